@@ -6,7 +6,7 @@ export default defineConfig({
     pool: 'forks', // threads would ignore TZ
     projects: ['UTC', 'Asia/Shanghai'].map(TZ => ({
       extends: true as const,
-      test: { name: TZ, env: { TZ }, include: ['{src,world}/**/*.test.ts'] },
+      test: { name: TZ, env: { TZ }, include: ['{src,world}/**/*.test.ts'], setupFiles: ['tests/setup.ts'] },
     })),
   },
 });

@@ -1,0 +1,571 @@
+import { Color } from './Color';
+import type { Component } from './Component';
+import { Change, markChanged } from './changes';
+import { EventTable, type Listener } from './EventTable';
+import { attach, destroyLater, detach, refreshActive } from './lifecycle';
+import { Matrix } from './Matrix';
+import { type PointLike, Rect, Size, Vec2, Vec3 } from './math';
+import type { NodeEvent } from './NodeEvent';
+import { type AnyClass, type Class, classByName } from './registry';
+import { requestSort } from './settle';
+
+let created = 0;
+
+/** Sent at once, and only on a real change. */
+export type NodeChangeEvent =
+  'size-changed' | 'position-changed' | 'scale-changed' | 'child-added' | 'child-removed' | 'active-changed';
+
+/** A place in the scene: x to the right, y upwards, its origin at its anchor. */
+export class Node {
+  readonly uuid = `n${++created}`;
+  isValid = true;
+  /** Kept for whoever sets it; never drawn. */
+  z = 0;
+  /** Decides whether a world point hits this node. By default its own rectangle does. */
+  hitTest?: (worldPoint: Vec2) => boolean;
+  /** The node hears a touch, and the search goes on below it. */
+  touchThrough = false;
+  /** Decides whether the node takes a touch that hits it. */
+  claimTouch?: (event: NodeEvent) => boolean;
+  /** The display's own object, and what it has not drawn yet. */
+  display?: object;
+  changes = 0;
+
+  private _parent?: Node;
+  private _children: Node[] = [];
+  private readonly _components: Component[] = [];
+  private _active = true;
+  /** Written by the lifecycle only. */
+  _activeInHierarchy = false;
+  private _x = 0;
+  private _y = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _angle = 0;
+  private _width = 0;
+  private _height = 0;
+  private _anchorX = 0.5;
+  private _anchorY = 0.5;
+  private _opacity = 255;
+  private _color: Readonly<Color> = Color.WHITE;
+  private _zIndex = 0;
+  private _arrival = 0;
+  private _arrivals = 0;
+  private _hiddenByView = false;
+  private _culled = false;
+  private _events?: EventTable;
+
+  constructor(public name = '') {}
+
+  // ---------------------------------------------------------------- tree
+
+  get parent(): Node | undefined {
+    return this._parent;
+  }
+
+  set parent(parent: Node | undefined | null) {
+    if (parent) parent.addChild(this);
+    else this.removeFromParent();
+  }
+
+  /** In drawing order, the lowest first. */
+  get children(): readonly Node[] {
+    return this._children;
+  }
+
+  addChild(node: Node): void {
+    this.insertChild(node, this._children.length);
+  }
+
+  insertChild(node: Node, index: number): void {
+    if (!node.isValid) throw new Error(`${node.path} was destroyed and can't be added to ${this.path}`);
+    for (let above: Node | undefined = this; above; above = above._parent) {
+      if (above === node) throw new Error(`${node.path} can't be its own ancestor`);
+    }
+    if (node._parent === this) {
+      node.siblingIndex = index;
+      return;
+    }
+    node.leaveParent();
+    node._parent = this;
+    if (index >= this._children.length) {
+      this._children.push(node);
+      node._arrival = ++this._arrivals;
+    } else {
+      this._children.splice(Math.max(0, index), 0, node);
+      this.renumber();
+    }
+    if (node._zIndex || this._children.some(child => child._zIndex)) requestSort(this);
+    markChanged(this, Change.Children);
+    refreshActive(node);
+    this.emit('child-added', node);
+  }
+
+  removeFromParent(): void {
+    this.leaveParent();
+    refreshActive(this);
+  }
+
+  removeAllChildren(): void {
+    for (const child of [...this._children]) child.removeFromParent();
+  }
+
+  private leaveParent(): void {
+    const parent = this._parent;
+    if (!parent) return;
+    this._parent = undefined;
+    parent._children.splice(parent._children.indexOf(this), 1);
+    markChanged(parent, Change.Children);
+    parent.emit('child-removed', this);
+  }
+
+  get siblingIndex(): number {
+    return this._parent ? this._parent._children.indexOf(this) : 0;
+  }
+
+  set siblingIndex(index: number) {
+    const parent = this._parent;
+    if (!parent) return;
+    const siblings = parent._children;
+    const from = siblings.indexOf(this);
+    const to = Math.min(siblings.length - 1, Math.max(0, index));
+    if (from === to) return;
+    siblings.splice(from, 1);
+    siblings.splice(to, 0, this);
+    parent.renumber();
+    requestSort(parent);
+    markChanged(parent, Change.Children);
+  }
+
+  private renumber(): void {
+    this._arrivals = 0;
+    for (const child of this._children) child._arrival = ++this._arrivals;
+  }
+
+  /** Among siblings the higher one is drawn later; equal ones in the order in which they came. */
+  get zIndex(): number {
+    return this._zIndex;
+  }
+
+  set zIndex(value: number) {
+    if (this._zIndex === value) return;
+    this._zIndex = value;
+    if (this._parent) requestSort(this._parent);
+  }
+
+  /** Called when the frame settles. */
+  sortChildren(): void {
+    const children = this._children;
+    const inOrder = (a: Node, b: Node) => a._zIndex - b._zIndex || a._arrival - b._arrival;
+    if (children.every((child, i) => i === 0 || inOrder(children[i - 1]!, child) < 0)) return;
+    children.sort(inOrder);
+    markChanged(this, Change.Children);
+  }
+
+  /** A direct child. */
+  getChild(name: string): Node | undefined {
+    return this._children.find(child => child.name === name);
+  }
+
+  /** By relative path: "list/view/content". */
+  find(path: string): Node | undefined {
+    let node: Node | undefined = this;
+    for (const name of path.split('/')) node = node?.getChild(name);
+    return node;
+  }
+
+  /** For messages: the names from the root down. */
+  get path(): string {
+    return this._parent ? `${this._parent.path}/${this.name}` : this.name;
+  }
+
+  // ---------------------------------------------------------------- active, destroy
+
+  get active(): boolean {
+    return this._active;
+  }
+
+  set active(value: boolean) {
+    if (this._active === value) return;
+    this._active = value;
+    refreshActive(this);
+    markChanged(this, Change.Visibility);
+    if (this._parent) markChanged(this._parent, Change.Children);
+    this.emit('active-changed', value);
+  }
+
+  get activeInHierarchy(): boolean {
+    return this._activeInHierarchy;
+  }
+
+  /** Inactive and invalid at once; freed at the end of the frame, with everything that is then below it. */
+  destroy(): void {
+    if (!this.isValid) return;
+    this.active = false;
+    this.isValid = false;
+    destroyLater(this);
+  }
+
+  /** The last step of `destroy`. */
+  free(): void {
+    this.isValid = false;
+    this.leaveParent();
+    this._events?.clear();
+    markChanged(this, Change.Gone);
+  }
+
+  // ---------------------------------------------------------------- place and size
+
+  get x(): number {
+    return this._x;
+  }
+
+  set x(value: number) {
+    this.setPosition(value, this._y);
+  }
+
+  get y(): number {
+    return this._y;
+  }
+
+  set y(value: number) {
+    this.setPosition(this._x, value);
+  }
+
+  get position(): Vec3 {
+    return new Vec3(this._x, this._y, this.z);
+  }
+
+  set position(value: PointLike & { z?: number }) {
+    if (value.z !== undefined) this.z = value.z;
+    this.setPosition(value.x, value.y);
+  }
+
+  setPosition(x: number, y: number): void {
+    if (this._x === x && this._y === y) return;
+    this._x = x;
+    this._y = y;
+    markChanged(this, Change.Transform);
+    if (this._events) this.emit('position-changed');
+  }
+
+  get scaleX(): number {
+    return this._scaleX;
+  }
+
+  set scaleX(value: number) {
+    this.setScale(value, this._scaleY);
+  }
+
+  get scaleY(): number {
+    return this._scaleY;
+  }
+
+  set scaleY(value: number) {
+    this.setScale(this._scaleX, value);
+  }
+
+  /** Reads the horizontal scale, writes both. */
+  get scale(): number {
+    return this._scaleX;
+  }
+
+  set scale(value: number) {
+    this.setScale(value);
+  }
+
+  setScale(x: number, y = x): void {
+    if (this._scaleX === x && this._scaleY === y) return;
+    this._scaleX = x;
+    this._scaleY = y;
+    markChanged(this, Change.Transform);
+    if (this._events) this.emit('scale-changed');
+  }
+
+  /** Degrees, counter-clockwise. */
+  get angle(): number {
+    return this._angle;
+  }
+
+  set angle(value: number) {
+    if (this._angle === value) return;
+    this._angle = value;
+    markChanged(this, Change.Transform);
+  }
+
+  get width(): number {
+    return this._width;
+  }
+
+  set width(value: number) {
+    this.setSize(value, this._height);
+  }
+
+  get height(): number {
+    return this._height;
+  }
+
+  set height(value: number) {
+    this.setSize(this._width, value);
+  }
+
+  get size(): Size {
+    return new Size(this._width, this._height);
+  }
+
+  setSize(width: number, height: number): void {
+    if (this._width === width && this._height === height) return;
+    this._width = width;
+    this._height = height;
+    markChanged(this, Change.Look);
+    if (this._events) this.emit('size-changed');
+  }
+
+  get anchorX(): number {
+    return this._anchorX;
+  }
+
+  set anchorX(value: number) {
+    this.setAnchor(value, this._anchorY);
+  }
+
+  get anchorY(): number {
+    return this._anchorY;
+  }
+
+  set anchorY(value: number) {
+    this.setAnchor(this._anchorX, value);
+  }
+
+  setAnchor(x: number, y = x): void {
+    if (this._anchorX === x && this._anchorY === y) return;
+    this._anchorX = x;
+    this._anchorY = y;
+    markChanged(this, Change.Look);
+  }
+
+  // ---------------------------------------------------------------- look
+
+  /** 0 to 255; multiplies down the tree. At 0 the node still takes touches. */
+  get opacity(): number {
+    return this._opacity;
+  }
+
+  set opacity(value: number) {
+    const opacity = Math.min(255, Math.max(0, value));
+    if (this._opacity === opacity) return;
+    this._opacity = opacity;
+    markChanged(this, Change.Visibility);
+  }
+
+  /** Tints the node's own picture, not its children's. */
+  get color(): Color {
+    return this._color.clone();
+  }
+
+  set color(value: Readonly<Color>) {
+    if (this._color.equals(value)) return;
+    this._color = value.clone();
+    markChanged(this, Change.Look);
+  }
+
+  /** Stops drawing of the subtree while layout, tweens, updates and touches go on. */
+  get hiddenByView(): boolean {
+    return this._hiddenByView;
+  }
+
+  set hiddenByView(value: boolean) {
+    if (this._hiddenByView === value) return;
+    this._hiddenByView = value;
+    markChanged(this, Change.Visibility);
+  }
+
+  /** The same for lists, which would otherwise show again what a view has hidden. */
+  get culled(): boolean {
+    return this._culled;
+  }
+
+  set culled(value: boolean) {
+    if (this._culled === value) return;
+    this._culled = value;
+    markChanged(this, Change.Visibility);
+  }
+
+  /** Whether the node itself allows its subtree to be drawn. */
+  get isDrawn(): boolean {
+    return this._active && this._opacity > 0 && !this._hiddenByView && !this._culled;
+  }
+
+  // ---------------------------------------------------------------- spaces
+
+  localMatrix(): Matrix {
+    if (!this._angle) return new Matrix(this._scaleX, 0, 0, this._scaleY, this._x, this._y);
+    const angle = (this._angle * Math.PI) / 180;
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    return new Matrix(
+      cos * this._scaleX,
+      sin * this._scaleX,
+      -sin * this._scaleY,
+      cos * this._scaleY,
+      this._x,
+      this._y,
+    );
+  }
+
+  worldMatrix(): Matrix {
+    let matrix = this.localMatrix();
+    for (let above = this._parent; above; above = above._parent) matrix = above.localMatrix().times(matrix);
+    return matrix;
+  }
+
+  toWorld(point: PointLike = Vec2Zero): Vec2 {
+    return this.worldMatrix().apply(point);
+  }
+
+  toLocal(worldPoint: PointLike): Vec2 {
+    return this.worldMatrix().applyInverse(worldPoint);
+  }
+
+  /** Relative to the lower left corner of the node's rectangle. */
+  toLocalCorner(worldPoint: PointLike): Vec2 {
+    const point = this.toLocal(worldPoint);
+    return point.set(point.x + this._width * this._anchorX, point.y + this._height * this._anchorY);
+  }
+
+  /** The node's own rectangle around its origin. */
+  localRect(): Rect {
+    return new Rect(-this._width * this._anchorX, -this._height * this._anchorY, this._width, this._height);
+  }
+
+  /** In the parent's space. */
+  rect(): Rect {
+    return boundsOf(this.localRect(), this.localMatrix());
+  }
+
+  /** Of the own size only; children are not united. */
+  worldRect(): Rect {
+    return boundsOf(this.localRect(), this.worldMatrix());
+  }
+
+  // ---------------------------------------------------------------- components
+
+  get components(): readonly Component[] {
+    return this._components;
+  }
+
+  /** A class that declares `requires` brings the missing ones with it. */
+  addComponent<T extends Component>(type: Class<T>): T;
+  addComponent(type: string): Component;
+  addComponent(type: Class<Component> | string): Component {
+    const cls = typeof type === 'string' ? classByName(type) : type;
+    if (!cls) throw new Error(`${this.path}: no component is called ${type}`);
+    const component = new cls() as Component;
+    for (const required of component.requires) {
+      if (!this.getComponent(required)) this.addComponent(required);
+    }
+    attach(this, component);
+    markChanged(this, Change.Components);
+    return component;
+  }
+
+  /** Subclasses match as well. */
+  getComponent<T extends Component>(type: AnyClass<T>): T | undefined;
+  getComponent(type: string): Component | undefined;
+  getComponent(type: AnyClass<Component> | string): Component | undefined {
+    const cls = typeof type === 'string' ? classByName(type) : type;
+    return cls && this._components.find(component => component instanceof cls);
+  }
+
+  getComponents<T extends Component>(type: AnyClass<T>): T[] {
+    return this._components.filter(component => component instanceof type) as T[];
+  }
+
+  /** The own node's first, then the children's, in their order. */
+  getComponentsInChildren<T extends Component>(type: AnyClass<T>): T[] {
+    const found: T[] = [];
+    const visit = (node: Node) => {
+      for (const component of node._components) if (component instanceof type) found.push(component as T);
+      node._children.forEach(visit);
+    };
+    visit(this);
+    return found;
+  }
+
+  removeComponent(which: Component | AnyClass<Component>): void {
+    const component = typeof which === 'function' ? this.getComponent(which) : which;
+    if (component?.node !== this) return;
+    detach(component);
+    markChanged(this, Change.Components);
+  }
+
+  /** For the lifecycle. */
+  get componentList(): Component[] {
+    return this._components;
+  }
+
+  // ---------------------------------------------------------------- events
+
+  on(type: string, fn: Listener, target?: unknown, capture = false): void {
+    this._events ??= new EventTable();
+    this._events.add(type, fn, target, false, capture);
+  }
+
+  once(type: string, fn: Listener, target?: unknown): void {
+    this._events ??= new EventTable();
+    this._events.add(type, fn, target, true);
+  }
+
+  off(type: string, fn?: Listener, target?: unknown): void {
+    this._events?.remove(type, fn, target);
+  }
+
+  offTarget(target: unknown): void {
+    this._events?.removeTarget(target);
+  }
+
+  hasListener(type: string): boolean {
+    return this._events?.has(type) ?? false;
+  }
+
+  get listenerCount(): number {
+    return this._events?.size ?? 0;
+  }
+
+  /** Calls this node's own listeners only. */
+  emit(type: string, ...args: unknown[]): void {
+    this._events?.emit(type, args);
+  }
+
+  /** Sends an event through the tree: capture listeners from the root down, the node, then upwards. */
+  dispatch(event: NodeEvent): void {
+    event.target = this;
+    const above: Node[] = [];
+    for (let node = this._parent; node; node = node._parent) above.push(node);
+    const hear = (node: Node, capture: boolean) => {
+      if (event.stopped || !node._events) return;
+      event.currentTarget = node;
+      node._events.emit(event.type, [event], capture);
+    };
+    for (const node of [...above].reverse()) hear(node, true);
+    hear(this, true);
+    hear(this, false);
+    for (const node of above) hear(node, false);
+  }
+}
+
+const Vec2Zero: Readonly<Vec2> = new Vec2();
+
+function boundsOf(rect: Rect, matrix: Matrix): Rect {
+  const corners = [
+    matrix.apply({ x: rect.x, y: rect.y }),
+    matrix.apply({ x: rect.right, y: rect.y }),
+    matrix.apply({ x: rect.x, y: rect.top }),
+    matrix.apply({ x: rect.right, y: rect.top }),
+  ];
+  const xs = corners.map(corner => corner.x);
+  const ys = corners.map(corner => corner.y);
+  const x = Math.min(...xs);
+  const y = Math.min(...ys);
+  return new Rect(x, y, Math.max(...xs) - x, Math.max(...ys) - y);
+}

@@ -1,0 +1,54 @@
+import type { Component } from './Component';
+import { reportError } from './report';
+import { registerSystem, SystemOrder } from './systems';
+
+interface Job {
+  fn: () => void;
+  interval: number;
+  left: number;
+  wait: number;
+}
+
+const jobs = new Map<Component, Job[]>();
+
+/** The same function scheduled again starts over; it never runs twice. */
+export function schedule(owner: Component, fn: () => void, interval: number, times: number, delay: number): void {
+  unschedule(owner, fn);
+  const list = jobs.get(owner) ?? [];
+  jobs.set(owner, [...list, { fn, interval, left: times, wait: delay }]);
+}
+
+export function unschedule(owner: Component, fn: () => void): void {
+  const list = jobs.get(owner)?.filter(job => job.fn !== fn || end(job));
+  if (list?.length) jobs.set(owner, list);
+  else jobs.delete(owner);
+}
+
+export function unscheduleAll(owner: Component): void {
+  jobs.get(owner)?.forEach(end);
+  jobs.delete(owner);
+}
+
+function end(job: Job): false {
+  job.left = 0;
+  return false;
+}
+
+/** Jobs of a component that is not active wait with it. */
+registerSystem(SystemOrder.Schedule, dt => {
+  for (const [owner, list] of jobs) {
+    if (!owner.isLive) continue;
+    for (const job of list) {
+      if (job.left <= 0) continue;
+      job.wait -= dt;
+      if (job.wait > 0) continue;
+      job.wait = job.interval > 0 ? job.wait + job.interval : 0;
+      if (--job.left <= 0) unschedule(owner, job.fn);
+      try {
+        job.fn.call(owner);
+      } catch (error) {
+        reportError(error, `${owner.node.path} scheduled call`);
+      }
+    }
+  }
+});

@@ -1,0 +1,31 @@
+import { type Drivers, useDrivers } from '../drivers';
+import { ManualClock } from './ManualClock';
+
+export const clock = new ManualClock();
+
+/** A full-width character is as wide as the font is high, the others half of it. */
+export function measureWidth(text: string, fontSize: number): number {
+  let units = 0;
+  for (const character of text) units += character.codePointAt(0)! > 0x2e7f ? 2 : 1;
+  return (units * fontSize) / 2;
+}
+
+function memoryStorage(): Drivers['storage'] {
+  const texts = new Map<string, string>();
+  return {
+    get: key => texts.get(key),
+    set: (key, value) => void texts.set(key, value),
+    remove: key => void texts.delete(key),
+    clear: () => texts.clear(),
+  };
+}
+
+/** Everything that tests run on: no browser, no pixels, no time of its own. */
+export function useHeadlessDrivers(): void {
+  useDrivers({
+    clock,
+    storage: memoryStorage(),
+    text: { width: (text, style) => measureWidth(text, style.fontSize) },
+    display: { draw() {}, freeTexture() {}, setFrameRate() {}, showStats() {} },
+  });
+}

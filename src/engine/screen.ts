@@ -1,0 +1,52 @@
+import type { Rect } from './math';
+import { Rect as RectClass, Size } from './math';
+
+export type Fit = 'width' | 'height';
+
+/** The window, and the part of the design that it shows. Tests may set everything. */
+export class Screen {
+  /** Pixels. */
+  readonly window = new Size(720, 1280);
+  readonly design = new Size(720, 1280);
+  /** Design units. */
+  readonly visible = new Size(720, 1280);
+  /** Space at the window's edges that a notch or a gesture bar takes, in pixels. */
+  insets = { left: 0, top: 0, right: 0, bottom: 0 };
+  private fit: Fit = 'width';
+
+  /** The side that fits shows exactly the design's length; the other one grows or shrinks. */
+  setDesignSize(width: number, height: number, fit: Fit): void {
+    this.design.width = width;
+    this.design.height = height;
+    this.fit = fit;
+    this.refresh();
+  }
+
+  resize(width: number, height: number): void {
+    this.window.width = width;
+    this.window.height = height;
+    this.refresh();
+  }
+
+  /** Pixels a design unit. */
+  get scale(): number {
+    return this.fit === 'width' ? this.window.width / this.design.width : this.window.height / this.design.height;
+  }
+
+  /** In design units, y from the bottom. Without a notch the whole visible area. */
+  get safeArea(): Rect {
+    const { left, top, right, bottom } = this.insets;
+    const scale = this.scale;
+    return new RectClass(
+      left / scale,
+      bottom / scale,
+      this.visible.width - (left + right) / scale,
+      this.visible.height - (top + bottom) / scale,
+    );
+  }
+
+  private refresh(): void {
+    this.visible.width = this.window.width / this.scale;
+    this.visible.height = this.window.height / this.scale;
+  }
+}
