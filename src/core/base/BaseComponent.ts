@@ -1,0 +1,51 @@
+import { Component } from '../../engine/Component';
+import { Logger } from '../log/Logger';
+import { ClassUtil } from './ClassUtil';
+
+/** What pooled things may offer. */
+interface Poolable {
+  impl?(): void;
+  recover?(): void;
+}
+
+/** Root of the game's own components. */
+export class BaseComponent extends Component {
+  private tag?: string;
+
+  /** The class name in brackets, unless another one is set. */
+  get logModelName(): string {
+    this.tag ??= wrap(ClassUtil.getClassName(this));
+    return this.tag;
+  }
+
+  set logModelName(name: string) {
+    this.tag = wrap(name);
+  }
+
+  log(...values: unknown[]): void {
+    Logger.log(this.logModelName, ...values);
+  }
+
+  warn(...values: unknown[]): void {
+    Logger.warn(this.logModelName, ...values);
+  }
+
+  error(...values: unknown[]): void {
+    Logger.error(this.logModelName, ...values);
+  }
+
+  /** The node was taken from a pool. */
+  reuse(): void {
+    for (const component of this.node.components) (component as Poolable).impl?.();
+  }
+
+  /** The node goes back to its pool. */
+  unuse(): void {
+    for (const component of this.node.components) (component as Poolable).recover?.();
+  }
+
+  /** The view that the node belongs to closes. */
+  onClose(): void {}
+}
+
+const wrap = (name: string) => (name ? `[${name}]` : '');

@@ -1,0 +1,5 @@
+export enum LogLevel {
+  log = 0,
+  Warning = 1,
+  Error = 2,
+}

@@ -1,0 +1,7 @@
+/** Tabs of the handbook, in their order. */
+export enum SlotKindType {
+  Hero = 0,
+  Toy = 1,
+  Skin = 2,
+  Magic = 3,
+}

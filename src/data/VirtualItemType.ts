@@ -1,0 +1,18 @@
+/** Codes of the entity kind `EntityType.Exp`. */
+export enum VirtualItemType {
+  RoleExp = 1,
+  VipExp = 2,
+  Virtual3 = 3,
+  Virtual4 = 4,
+  Virtual5 = 5,
+  TalismanPoints = 7,
+  Virtual8 = 8,
+  Virtual9 = 9,
+  Virtual10 = 10,
+  CrossDuelPassExp = 11,
+  BossEventPassExp = 12,
+  Virtual13 = 13,
+  Virtual14 = 14,
+  Virtual15 = 15,
+  Virtual16 = 16,
+}

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+
+type Table = Record<string, unknown>;
+const modules = import.meta.glob<Table>(['./*.ts', '!./*.test.ts'], { eager: true });
+
+/** Only an enumeration leads from a name to a number and back to a name. */
+const enumerations = Object.values(modules)
+  .flatMap(module => Object.entries(module) as [string, Table][])
+  .filter(([, table]) =>
+    Object.values(table).some(value => typeof value === 'number' && typeof table[value] === 'string'),
+  );
+
+test('no two members of an enumeration share a number, so each number gives back its name', () => {
+  const lost = enumerations.flatMap(([name, table]) =>
+    Object.keys(table)
+      .filter(member => typeof table[member] === 'number' && table[table[member]] !== member)
+      .map(member => `${name}.${member}`),
+  );
+  expect(enumerations.map(([name]) => name)).toContain('BuffKind');
+  expect(lost).toEqual([]);
+});
