@@ -1,3 +1,4 @@
+import type { Change } from './changes';
 import { refreshEnabled } from './lifecycle';
 import type { Node } from './Node';
 import type { Class } from './registry';
@@ -43,6 +44,15 @@ export class Component {
   onDisable(): void {}
   /** Once, if `onLoad` ran. */
   onDestroy(): void {}
+
+  /**
+   * For texts, layouts and widgets, which so need no listeners and cost nothing while nothing changes:
+   * the size or anchor of the node, or of its parent, has changed; its colour; or something about its children.
+   */
+  nodeResized?(): void;
+  nodeRecolored?(): void;
+  parentResized?(): void;
+  childrenChanged?(change: Change): void;
 
   scheduleOnce(fn: () => void, delay = 0): void {
     schedule(this, fn, 0, 1, delay);

@@ -16,8 +16,9 @@ export class EventTable {
   /** The same function for the same target is kept once. */
   add(type: string, fn: Listener, target?: unknown, once = false, capture = false): void {
     const list = this.lists.get(type) ?? [];
-    if (list.some(entry => entry.fn === fn && entry.target === target && entry.capture === capture)) return;
-    this.lists.set(type, [...list, { fn, target, once, capture, removed: false }]);
+    const known = list.find(entry => entry.fn === fn && entry.target === target && entry.capture === capture);
+    if (known) known.once &&= once;
+    else this.lists.set(type, [...list, { fn, target, once, capture, removed: false }]);
   }
 
   /** Without a function, every listener of the type (and target) goes. */
@@ -51,7 +52,7 @@ export class EventTable {
     if (!list) return;
     for (const entry of list) {
       if (entry.removed || entry.capture !== capture) continue;
-      if (entry.once) this.remove(type, entry.fn, entry.target);
+      if (entry.once) this.filter(type, other => other !== entry);
       entry.fn.apply(entry.target, args);
     }
   }

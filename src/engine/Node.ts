@@ -2,6 +2,7 @@ import { Color } from './Color';
 import type { Component } from './Component';
 import { Change, markChanged } from './changes';
 import { EventTable, type Listener } from './EventTable';
+import type { NodeTouchEvent } from './input/NodeTouchEvent';
 import { attach, destroyLater, detach, refreshActive } from './lifecycle';
 import { Matrix } from './Matrix';
 import { type PointLike, Rect, Size, Vec2, Vec3 } from './math';
@@ -23,10 +24,12 @@ export class Node {
   z = 0;
   /** Decides whether a world point hits this node. By default its own rectangle does. */
   hitTest?: (worldPoint: Vec2) => boolean;
+  /** Made by a component of its parent, which makes it again for a copy. */
+  isGenerated = false;
   /** The node hears a touch, and the search goes on below it. */
   touchThrough = false;
   /** Decides whether the node takes a touch that hits it. */
-  claimTouch?: (event: NodeEvent) => boolean;
+  claimTouch?: (event: NodeTouchEvent) => boolean;
   /** The display's own object, and what it has not drawn yet. */
   display?: object;
   changes = 0;
@@ -96,7 +99,8 @@ export class Node {
       this.renumber();
     }
     if (node._zIndex || this._children.some(child => child._zIndex)) requestSort(this);
-    markChanged(this, Change.Children);
+    this.childrenChanged(Change.Children);
+    node.tellComponents('parentResized');
     refreshActive(node);
     this.emit('child-added', node);
   }
@@ -115,7 +119,7 @@ export class Node {
     if (!parent) return;
     this._parent = undefined;
     parent._children.splice(parent._children.indexOf(this), 1);
-    markChanged(parent, Change.Children);
+    parent.childrenChanged(Change.Children);
     parent.emit('child-removed', this);
   }
 
@@ -134,7 +138,7 @@ export class Node {
     siblings.splice(to, 0, this);
     parent.renumber();
     requestSort(parent);
-    markChanged(parent, Change.Children);
+    parent.childrenChanged(Change.Children);
   }
 
   private renumber(): void {
@@ -159,7 +163,23 @@ export class Node {
     const inOrder = (a: Node, b: Node) => a._zIndex - b._zIndex || a._arrival - b._arrival;
     if (children.every((child, i) => i === 0 || inOrder(children[i - 1]!, child) < 0)) return;
     children.sort(inOrder);
-    markChanged(this, Change.Children);
+    this.childrenChanged(Change.Children);
+  }
+
+  private childrenChanged(change: Change): void {
+    if (change === Change.Children) markChanged(this, change);
+    for (const component of this._components) component.childrenChanged?.(change);
+  }
+
+  private tellComponents(what: 'nodeResized' | 'nodeRecolored' | 'parentResized'): void {
+    for (const component of this._components) component[what]?.();
+  }
+
+  private resized(): void {
+    markChanged(this, Change.Look);
+    this.tellComponents('nodeResized');
+    for (const child of this._children) child.tellComponents('parentResized');
+    this._parent?.childrenChanged(Change.Look);
   }
 
   /** A direct child. */
@@ -190,7 +210,7 @@ export class Node {
     this._active = value;
     refreshActive(this);
     markChanged(this, Change.Visibility);
-    if (this._parent) markChanged(this._parent, Change.Children);
+    this._parent?.childrenChanged(Change.Children);
     this.emit('active-changed', value);
   }
 
@@ -279,6 +299,7 @@ export class Node {
     this._scaleX = x;
     this._scaleY = y;
     markChanged(this, Change.Transform);
+    this._parent?.childrenChanged(Change.Transform);
     if (this._events) this.emit('scale-changed');
   }
 
@@ -317,7 +338,7 @@ export class Node {
     if (this._width === width && this._height === height) return;
     this._width = width;
     this._height = height;
-    markChanged(this, Change.Look);
+    this.resized();
     if (this._events) this.emit('size-changed');
   }
 
@@ -341,7 +362,7 @@ export class Node {
     if (this._anchorX === x && this._anchorY === y) return;
     this._anchorX = x;
     this._anchorY = y;
-    markChanged(this, Change.Look);
+    this.resized();
   }
 
   // ---------------------------------------------------------------- look
@@ -367,6 +388,7 @@ export class Node {
     if (this._color.equals(value)) return;
     this._color = value.clone();
     markChanged(this, Change.Look);
+    this.tellComponents('nodeRecolored');
   }
 
   /** Stops drawing of the subtree while layout, tweens, updates and touches go on. */
@@ -399,18 +421,13 @@ export class Node {
   // ---------------------------------------------------------------- spaces
 
   localMatrix(): Matrix {
-    if (!this._angle) return new Matrix(this._scaleX, 0, 0, this._scaleY, this._x, this._y);
+    const x = withinReach(this._x);
+    const y = withinReach(this._y);
+    if (!this._angle) return new Matrix(this._scaleX, 0, 0, this._scaleY, x, y);
     const angle = (this._angle * Math.PI) / 180;
     const cos = Math.cos(angle);
     const sin = Math.sin(angle);
-    return new Matrix(
-      cos * this._scaleX,
-      sin * this._scaleX,
-      -sin * this._scaleY,
-      cos * this._scaleY,
-      this._x,
-      this._y,
-    );
+    return new Matrix(cos * this._scaleX, sin * this._scaleX, -sin * this._scaleY, cos * this._scaleY, x, y);
   }
 
   worldMatrix(): Matrix {
@@ -477,15 +494,21 @@ export class Node {
     return cls && this._components.find(component => component instanceof cls);
   }
 
-  getComponents<T extends Component>(type: AnyClass<T>): T[] {
-    return this._components.filter(component => component instanceof type) as T[];
+  getComponents<T extends Component>(type: AnyClass<T>): T[];
+  getComponents(type: string): Component[];
+  getComponents(type: AnyClass<Component> | string): Component[] {
+    const cls = typeof type === 'string' ? classByName(type) : type;
+    return cls ? this._components.filter(component => component instanceof cls) : [];
   }
 
   /** The own node's first, then the children's, in their order. */
-  getComponentsInChildren<T extends Component>(type: AnyClass<T>): T[] {
-    const found: T[] = [];
+  getComponentsInChildren<T extends Component>(type: AnyClass<T>): T[];
+  getComponentsInChildren(type: string): Component[];
+  getComponentsInChildren(type: AnyClass<Component> | string): Component[] {
+    const cls = typeof type === 'string' ? classByName(type) : type;
+    const found: Component[] = [];
     const visit = (node: Node) => {
-      for (const component of node._components) if (component instanceof type) found.push(component as T);
+      for (const component of node._components) if (cls && component instanceof cls) found.push(component);
       node._children.forEach(visit);
     };
     visit(this);
@@ -537,24 +560,29 @@ export class Node {
     this._events?.emit(type, args);
   }
 
-  /** Sends an event through the tree: capture listeners from the root down, the node, then upwards. */
-  dispatch(event: NodeEvent): void {
+  /**
+   * Sends an event through the tree: capture listeners from the root down, the node, then upwards.
+   * With a `top`, nobody above that node hears it.
+   */
+  dispatch(event: NodeEvent, top?: Node): void {
     event.target = this;
     const above: Node[] = [];
-    for (let node = this._parent; node; node = node._parent) above.push(node);
-    const hear = (node: Node, capture: boolean) => {
+    for (let node: Node = this; node !== top && node._parent; node = node._parent) above.push(node._parent);
+    const hear = (node: Node, ...captures: boolean[]) => {
       if (event.stopped || !node._events) return;
       event.currentTarget = node;
-      node._events.emit(event.type, [event], capture);
+      for (const capture of captures) node._events.emit(event.type, [event], capture);
     };
     for (const node of [...above].reverse()) hear(node, true);
-    hear(this, true);
-    hear(this, false);
+    hear(this, true, false);
     for (const node of above) hear(node, false);
   }
 }
 
 const Vec2Zero: Readonly<Vec2> = new Vec2();
+
+/** Nodes are parked at the largest number there is; multiplied by a scale, that would no longer be one. */
+const withinReach = (value: number) => Math.min(1e9, Math.max(-1e9, value));
 
 function boundsOf(rect: Rect, matrix: Matrix): Rect {
   const corners = [

@@ -19,14 +19,15 @@ export class NodePool {
   }
 
   put(node: Node): void {
-    if (this.nodes.includes(node)) return;
+    if (!node.isValid || this.nodes.includes(node)) return;
     node.removeFromParent();
     this.handlerOf(node)?.unuse?.();
     this.nodes.push(node);
   }
 
   get(): Node | undefined {
-    const node = this.nodes.pop();
+    let node = this.nodes.pop();
+    while (node && !node.isValid) node = this.nodes.pop();
     if (node) this.handlerOf(node)?.reuse?.();
     return node;
   }

@@ -13,6 +13,7 @@ const jobs = new Map<Component, Job[]>();
 
 /** The same function scheduled again starts over; it never runs twice. */
 export function schedule(owner: Component, fn: () => void, interval: number, times: number, delay: number): void {
+  if (!owner.isValid) return;
   unschedule(owner, fn);
   const list = jobs.get(owner) ?? [];
   jobs.set(owner, [...list, { fn, interval, left: times, wait: delay }]);
@@ -34,14 +35,16 @@ function end(job: Job): false {
   return false;
 }
 
-/** Jobs of a component that is not active wait with it. */
+/** Frames of 1/60 s do not add up to whole seconds exactly. */
+const TOLERANCE = 1e-9;
+
+/** Jobs of a component that is not active wait with it. What a job schedules has its first turn in the next frame. */
 registerSystem(SystemOrder.Schedule, dt => {
-  for (const [owner, list] of jobs) {
-    if (!owner.isLive) continue;
+  for (const [owner, list] of [...jobs]) {
     for (const job of list) {
-      if (job.left <= 0) continue;
+      if (job.left <= 0 || !owner.isLive) continue;
       job.wait -= dt;
-      if (job.wait > 0) continue;
+      if (job.wait > TOLERANCE) continue;
       job.wait = job.interval > 0 ? job.wait + job.interval : 0;
       if (--job.left <= 0) unschedule(owner, job.fn);
       try {

@@ -4,7 +4,7 @@ import { Component } from './Component';
 import { fieldsOf } from './fields';
 import { Rect, Size, Vec2, Vec3 } from './math';
 import { Node } from './Node';
-import { type AnyClass, type Class, nameOfClass } from './registry';
+import type { AnyClass, Class } from './registry';
 
 /**
  * Copies a node with everything below it. References inside the subtree point to the copies, those to the outside and
@@ -42,7 +42,9 @@ function copyTree(source: Node, copies: Map<object, object>): Node {
     taken.add(copy);
     copies.set(component, copy);
   }
-  for (const child of source.children) node.addChild(copyTree(child, copies));
+  for (const child of source.children) {
+    if (child.isValid && !child.isGenerated) node.addChild(copyTree(child, copies));
+  }
   return node;
 }
 
@@ -51,10 +53,11 @@ function copyFields(from: object, to: object, copies: Map<object, object>): void
   const target = to as Record<string, unknown>;
   for (const stored of fieldsOf(from.constructor as AnyClass).values())
     target[stored] = copyValue(source[stored], copies);
-  if (from instanceof Component && !from.enabled) (to as Component).enabled = false;
+  if (from instanceof Component) (to as Component).enabled = from.enabled;
 }
 
-function copyValue(value: unknown, copies: Map<object, object>): unknown {
+/** Of a field: vectors, lists and records are copied, nodes and components only when `copies` has them. */
+export function copyValue(value: unknown, copies = new Map<object, object>()): unknown {
   if (typeof value !== 'object' || value === null) return value;
   const copy = copies.get(value);
   if (copy) return copy;
@@ -62,7 +65,7 @@ function copyValue(value: unknown, copies: Map<object, object>): unknown {
   if (Array.isArray(value)) return value.map(item => copyValue(item, copies));
   for (const kind of [Vec2, Vec3, Color, Size, Rect]) if (value instanceof kind) return value.clone();
   const cls = value.constructor as Class;
-  if (nameOfClass(cls)) {
+  if (fieldsOf(cls).size) {
     const record = new cls();
     copies.set(value, record);
     copyFields(value, record, copies);

@@ -1,4 +1,4 @@
-import type { Asset } from './assets/Asset';
+import type { AudioClip } from './assets/AudioClip';
 import type { Texture } from './assets/Texture';
 import type { Node } from './Node';
 
@@ -74,11 +74,15 @@ export interface Files {
   sound(url: string, done: Done<SoundFile>): void;
   /** Makes a font usable; its family name comes back. */
   font(url: string, done: Done<string>): void;
+  /** Tests of screens may go on without art: then a missing skeleton is replaced as well. */
+  readonly standIns?: boolean;
 }
 
 export interface PlayOptions {
   loop?: boolean;
+  /** 0 to 1. */
   volume?: number;
+  /** Once, when the sound has played to its end; not when it is stopped. */
   onEnd?: () => void;
 }
 
@@ -91,7 +95,7 @@ export interface PlayingSound {
 }
 
 export interface AudioDriver {
-  play(clip: Asset, options: PlayOptions): PlayingSound;
+  play(clip: AudioClip, options: PlayOptions): PlayingSound;
 }
 
 /** Texts only; a missing one is undefined. */
@@ -105,6 +109,7 @@ export interface Storage {
 export interface TextInputOptions {
   text: string;
   placeholder: string;
+  /** 0: no limit. */
   maxLength: number;
   multiline: boolean;
   password: boolean;
@@ -114,9 +119,15 @@ export interface TextInputOptions {
   onEnd(): void;
 }
 
+export interface TextEntry {
+  close(): void;
+  /** The game has changed the text while the player types. */
+  setText?(text: string): void;
+}
+
 export interface TextInput {
   /** Opens the host's own text entry over the node. */
-  open(node: Node, options: TextInputOptions): { close(): void };
+  open(node: Node, options: TextInputOptions): TextEntry;
 }
 
 /** Filled once, before the first frame. */

@@ -100,9 +100,10 @@ export function startComponents(): void {
   }
 }
 
+/** Of a copy: one that leaves the tree and comes back meanwhile is not due again. */
 export function updateComponents(dt: number): void {
-  for (const component of updating) {
-    if (component._state !== ComponentState.Started) continue;
+  for (const component of [...updating]) {
+    if (!component._live || component._state !== ComponentState.Started) continue;
     try {
       component.update(dt);
     } catch (error) {
@@ -112,8 +113,8 @@ export function updateComponents(dt: number): void {
 }
 
 export function lateUpdateComponents(dt: number): void {
-  for (const component of lateUpdating) {
-    if (component._state !== ComponentState.Started) continue;
+  for (const component of [...lateUpdating]) {
+    if (!component._live || component._state !== ComponentState.Started) continue;
     try {
       component.lateUpdate(dt);
     } catch (error) {

@@ -1,6 +1,7 @@
 import type { Asset } from './assets/Asset';
 import { Color } from './Color';
-import type { Component } from './Component';
+import { Component } from './Component';
+import { copyValue } from './copy';
 import { fieldsOf } from './fields';
 import { Node } from './Node';
 import type { AnyClass, Class } from './registry';
@@ -63,6 +64,23 @@ export class AssetRef<T> {
   ) {}
 }
 
+/** A nested record of a registered plain class. */
+export class NestedRecord<T> {
+  declare readonly type: T;
+
+  constructor(
+    readonly cls: Class,
+    readonly fields: Record<string, unknown>,
+  ) {}
+}
+
+export function record<T extends object>(
+  cls: Class<T>,
+  fields: { [K in keyof T]?: Stored<T[K]> } = {},
+): NestedRecord<T> {
+  return new NestedRecord(cls, fields);
+}
+
 export function ref(path: string): Ref<Node>;
 export function ref<C extends Component>(path: string, cls: AnyClass<C>): Ref<C>;
 export function ref(path: string, cls?: AnyClass<Component>): Ref<unknown> {
@@ -81,7 +99,9 @@ type Stored<V> = V extends Node
       ? AssetRef<V>
       : V extends readonly (infer Item)[]
         ? readonly Stored<Item>[]
-        : V;
+        : V extends object
+          ? V | NestedRecord<V>
+          : V;
 
 type Fixed = 'node' | 'isValid' | 'isLive' | 'requires' | `_${string}`;
 
@@ -115,7 +135,8 @@ export function buildPrefab(data: PrefabNode, findAsset: FindAsset): Node {
   const waiting: { component: Component; fields: Record<string, unknown> }[] = [];
   const root = buildNode(data, waiting);
   for (const { component, fields } of waiting) {
-    setFields(component, fields, value => resolve(value, root, findAsset));
+    const where = `${component.node.path} ${component.constructor.name}`;
+    setFields(component, fields, where, value => resolve(value, root, findAsset, where));
   }
   return root;
 }
@@ -142,24 +163,33 @@ function buildNode(data: PrefabNode, waiting: { component: Component; fields: Re
   return made;
 }
 
-function setFields(component: Component, fields: Record<string, unknown>, read: (value: unknown) => unknown): void {
-  const stored = fieldsOf(component.constructor as AnyClass);
+function setFields(
+  target: object,
+  fields: Record<string, unknown>,
+  where: string,
+  read: (value: unknown) => unknown,
+): void {
+  const stored = fieldsOf(target.constructor as AnyClass);
   for (const [name, value] of Object.entries(fields)) {
-    const where = `${component.node.path} ${component.constructor.name}.${name}`;
     try {
-      if (name === 'enabled') component.enabled = value as boolean;
-      else if (stored.has(name)) (component as unknown as Record<string, unknown>)[stored.get(name)!] = read(value);
+      if (name === 'enabled' && target instanceof Component) target.enabled = value as boolean;
+      else if (stored.has(name)) (target as Record<string, unknown>)[stored.get(name)!] = read(value);
       else throw new Error('is not a serialised field');
     } catch (error) {
-      reportError(error, where);
+      reportError(error, `${where}.${name}`);
     }
   }
 }
 
-function resolve(value: unknown, root: Node, findAsset: FindAsset): unknown {
-  if (Array.isArray(value)) return value.map(item => resolve(item, root, findAsset));
+function resolve(value: unknown, root: Node, findAsset: FindAsset, where: string): unknown {
+  if (Array.isArray(value)) return value.map(item => resolve(item, root, findAsset, where));
+  if (value instanceof NestedRecord) {
+    const made = new value.cls();
+    setFields(made, value.fields, `${where} ${value.cls.name}`, item => resolve(item, root, findAsset, where));
+    return made;
+  }
   if (value instanceof AssetRef) return findAsset(value);
-  if (!(value instanceof Ref)) return value;
+  if (!(value instanceof Ref)) return copyValue(value);
   const found = value.path.includes('/') ? root.find(value.path) : findByName(root, value.path);
   const target = value.cls && found ? found.getComponent(value.cls) : found;
   if (!target) throw new Error(`finds no ${value.cls?.name ?? 'node'} at "${value.path}"`);

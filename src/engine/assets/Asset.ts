@@ -31,7 +31,7 @@ export class Asset {
   }
 
   decRef(): this {
-    if (this.count > 0 && --this.count === 0) this.free();
+    if (this.count > 0 && --this.count === 0) this.destroy();
     return this;
   }
 
@@ -42,11 +42,19 @@ export class Asset {
     }
   }
 
+  /** Gives back what `dependOn` took. */
+  letGo(asset: Asset): void {
+    const at = this.dependencies.indexOf(asset);
+    if (at >= 0) this.dependencies.splice(at, 1)[0]!.decRef();
+  }
+
   get dependsOn(): readonly Asset[] {
     return this.dependencies;
   }
 
-  private free(): void {
+  /** Frees it at once, whoever still holds it. */
+  destroy(): void {
+    if (this.isFreed) return;
     this.count = -1;
     if (assetCache.get(this._uuid) === this) assetCache.remove(this._uuid);
     for (const asset of this.dependencies.splice(0)) asset.decRef();

@@ -5,7 +5,7 @@ import { Asset } from './Asset';
 /** A node tree that can be made again and again. Its instances hold no references of their own. */
 export class Prefab extends Asset {
   /** What its fields name, loaded with it. */
-  private readonly assets = new Map<string, Asset>();
+  private readonly assets = new Map<AssetRef<Asset>, Asset>();
 
   constructor(public data: PrefabNode) {
     super();
@@ -13,13 +13,11 @@ export class Prefab extends Asset {
   }
 
   link(ref: AssetRef<Asset>, asset: Asset): void {
-    this.assets.set(keyOf(ref), asset);
+    this.assets.set(ref, asset);
     this.dependOn(asset);
   }
 
   build(): Node {
-    return buildPrefab(this.data, ref => this.assets.get(keyOf(ref)));
+    return buildPrefab(this.data, ref => this.assets.get(ref));
   }
 }
-
-const keyOf = (ref: AssetRef<Asset>) => `${ref.type.name} ${ref.bundle ?? ''} ${ref.path}`;

@@ -10,6 +10,15 @@ export interface Borders {
   bottom: number;
 }
 
+/** Triangles that cover only the picture's visible part. */
+export interface FrameVertices {
+  triangles: number[];
+  x: number[];
+  y: number[];
+  u: number[];
+  v: number[];
+}
+
 /** A part of a texture. Its rectangle counts from the texture's upper left corner. */
 export class SpriteFrame extends Asset {
   rect = new Rect();
@@ -19,6 +28,7 @@ export class SpriteFrame extends Asset {
   offset = new Vec2();
   originalSize = new Size();
   borders: Borders = { left: 0, top: 0, right: 0, bottom: 0 };
+  vertices?: FrameVertices;
   private _texture?: Texture;
 
   constructor(texture?: Texture, rect?: Rect) {
@@ -31,8 +41,10 @@ export class SpriteFrame extends Asset {
   }
 
   setTexture(texture: Texture, rect = new Rect(0, 0, texture.width, texture.height)): void {
+    const before = this._texture;
     this._texture = texture;
     this.dependOn(texture);
+    if (before && before !== texture) this.letGo(before);
     this.rect = rect;
     this.originalSize = new Size(rect.width, rect.height);
   }

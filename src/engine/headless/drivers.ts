@@ -1,7 +1,12 @@
+import { forgetLoads } from '../assets/loads';
 import { type Drivers, useDrivers } from '../drivers';
+import { SilentAudio } from './audio';
+import { MemoryFiles } from './files';
 import { ManualClock } from './ManualClock';
 
 export const clock = new ManualClock();
+export const files = new MemoryFiles();
+export const sounds = new SilentAudio();
 
 /** A full-width character is as wide as the font is high, the others half of it. */
 export function measureWidth(text: string, fontSize: number): number {
@@ -22,8 +27,13 @@ function memoryStorage(): Drivers['storage'] {
 
 /** Everything that tests run on: no browser, no pixels, no time of its own. */
 export function useHeadlessDrivers(): void {
+  forgetLoads();
+  files.reset();
+  sounds.reset();
   useDrivers({
     clock,
+    files,
+    audio: sounds,
     storage: memoryStorage(),
     text: { width: (text, style) => measureWidth(text, style.fontSize) },
     display: { draw() {}, freeTexture() {}, setFrameRate() {}, showStats() {} },

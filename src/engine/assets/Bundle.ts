@@ -1,0 +1,89 @@
+import type { Done } from '../drivers';
+import type { AnyClass } from '../registry';
+import type { Asset } from './Asset';
+import { loadAsset } from './bundleAssets';
+import { later, loadEach } from './loads';
+import { Prefab } from './Prefab';
+import { prefabData } from './prefabSource';
+import { SpriteFrame } from './SpriteFrame';
+
+export const assetSettings = {
+  /** Address that the bundles' folder "assets" stands under; empty for the page's own. */
+  remoteServer: '',
+};
+
+/** Assets of one folder of the asset server. Prefabs are our own code, so every bundle has them all. */
+export class Bundle {
+  constructor(readonly name: string) {}
+
+  /** Paths have no extension: the type chooses between the assets of one path. */
+  load<T extends Asset>(path: string, type: AnyClass<T>, done: Done<T>): void;
+  load<T extends Asset>(paths: readonly string[], type: AnyClass<T>, done: Done<T[]>): void;
+  load<T extends Asset>(paths: string | readonly string[], type: AnyClass<T>, done: Done<T> | Done<T[]>): void {
+    if (typeof paths === 'string') this.loadOne(paths, type, done as Done<T>);
+    else loadEach<string, T>(paths, (path, loaded) => this.loadOne(path, type, loaded), done as Done<T[]>);
+  }
+
+  /** Prefabs by their names, and pictures. */
+  preload(
+    paths: string | readonly string[],
+    progress?: (finished: number, total: number) => void,
+    done?: Done<Asset[]>,
+  ): void {
+    loadEach<string, Asset>(
+      typeof paths === 'string' ? [paths] : paths,
+      (path, loaded) => this.loadOne(path, prefabData(path) ? Prefab : SpriteFrame, loaded),
+      (error, assets) => done?.(error, assets),
+      progress,
+    );
+  }
+
+  /** The server has no list of its files: only a prefab is known to be missing before it is asked for. */
+  has(path: string, type: AnyClass<Asset>): boolean {
+    return type !== Prefab || prefabData(path) !== undefined;
+  }
+
+  private loadOne<T extends Asset>(path: string, type: AnyClass<T>, done: Done<T>): void {
+    const place = {
+      path,
+      // A query stays at the end.
+      address: (extension: string) =>
+        `${assetSettings.remoteServer}/assets/${this.name}/${path.replace(/(\?.*)?$/, `${extension}$1`)}`,
+      loadRef: (ref: { path: string; type: AnyClass<Asset>; bundle?: string }, loaded: Done<Asset>) =>
+        loadBundle(ref.bundle ?? this.name, (error, bundle) => {
+          if (bundle) bundle.load(ref.path, ref.type, loaded);
+          else loaded(error);
+        }),
+    };
+    loadAsset(place, type, done as Done<Asset>);
+  }
+}
+
+const bundles = new Map<string, Bundle>();
+const preparations = new Map<string, () => Promise<unknown>>();
+
+/** What has to come before a bundle counts as loaded: boot loads our own code here, for the bundle "scripts". */
+export function prepareBundle(name: string, load: () => Promise<unknown>): void {
+  preparations.set(name, load);
+}
+
+/** The same name always gives the same bundle. */
+export function loadBundle(name: string, done: Done<Bundle>): void {
+  const ready = () => {
+    const bundle = bundles.get(name) ?? new Bundle(name);
+    bundles.set(name, bundle);
+    done(undefined, bundle);
+  };
+  const prepare = preparations.get(name);
+  if (!prepare) later(ready);
+  else
+    prepare().then(
+      () => later(ready),
+      error => later(() => done(error)),
+    );
+}
+
+/** Only one that is loaded. */
+export function getBundle(name: string): Bundle | undefined {
+  return bundles.get(name);
+}

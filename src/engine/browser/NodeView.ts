@@ -1,0 +1,88 @@
+import { Container } from 'pixi.js';
+import { Change } from '../changes';
+import { Mask } from '../components/Mask';
+import { RenderComponent } from '../components/RenderComponent';
+import type { Node } from '../Node';
+import { type Drawing, paint } from './paint';
+
+const DEGREES = Math.PI / 180;
+
+/** What the display keeps for a node: a container with the node's own drawings below its children's views. */
+export class NodeView extends Container {
+  private readonly drawings = new Map<RenderComponent, Drawing>();
+
+  constructor(private readonly node: Node) {
+    super();
+    node.display = this;
+    this.sync(Change.Transform | Change.Visibility | Change.Components);
+  }
+
+  sync(changes: number): void {
+    if (changes & Change.Transform) {
+      const { node } = this;
+      this.position.set(node.x, node.y);
+      this.scale.set(node.scaleX, node.scaleY);
+      this.rotation = node.angle * DEGREES;
+    }
+    if (changes & Change.Visibility) {
+      this.visible = this.node.isDrawn;
+      this.alpha = this.node.opacity / 255;
+    }
+    if (changes & Change.Components) this.syncDrawings();
+    const isReplaced = (changes & Change.Look) !== 0 && this.syncLook();
+    if (isReplaced || changes & (Change.Children | Change.Components)) this.syncChildren();
+  }
+
+  /** True when a drawing needs another kind of view for its new look. */
+  private syncLook(): boolean {
+    let isReplaced = false;
+    for (const drawing of this.drawings.values()) {
+      const { view } = drawing;
+      drawing.update();
+      isReplaced ||= drawing.view !== view;
+    }
+    return isReplaced;
+  }
+
+  private syncDrawings(): void {
+    const components = this.node.components.filter(component => component instanceof RenderComponent);
+    for (const [component, drawing] of this.drawings) {
+      if (components.includes(component)) continue;
+      drawing.destroy();
+      this.drawings.delete(component);
+    }
+    for (const component of components) {
+      if (this.drawings.has(component)) continue;
+      const drawing = paint(component);
+      drawing.update();
+      this.drawings.set(component, drawing);
+    }
+    const mask = components.find(component => component instanceof Mask);
+    const shape = mask && this.drawings.get(mask)?.view;
+    if (this.mask !== (shape ?? null)) this.mask = shape ?? null;
+  }
+
+  /** Inactive children are taken out; their views wait for their return. */
+  private syncChildren(): void {
+    const wanted: Container[] = [];
+    for (const drawing of this.drawings.values()) wanted.push(drawing.view);
+    for (const child of this.node.children) if (child.active) wanted.push(viewOf(child));
+    const present = this.children;
+    if (wanted.length === present.length && wanted.every((view, i) => view === present[i])) return;
+    const keep = new Set(wanted);
+    for (let i = present.length - 1; i >= 0; i--) if (!keep.has(present[i]!)) this.removeChildAt(i);
+    wanted.forEach((view, i) => {
+      if (present[i] !== view) this.addChildAt(view, i);
+    });
+  }
+
+  free(): void {
+    for (const drawing of this.drawings.values()) drawing.destroy();
+    this.drawings.clear();
+    this.node.display = undefined;
+    this.removeChildren();
+    this.destroy();
+  }
+}
+
+export const viewOf = (node: Node): NodeView => (node.display as NodeView | undefined) ?? new NodeView(node);

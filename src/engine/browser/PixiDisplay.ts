@@ -1,0 +1,66 @@
+import { autoDetectRenderer, Container, type Renderer } from 'pixi.js';
+import type { Texture } from '../assets/Texture';
+import { Change, takeChanges } from '../changes';
+import type { Display } from '../drivers';
+import { engine } from '../Engine';
+import type { Node } from '../Node';
+import { type NodeView, viewOf } from './NodeView';
+import { freeSource } from './textures';
+
+/** Keeps one view for each node and visits only the nodes that changed since the last frame. */
+export class PixiDisplay implements Display {
+  /** Turns the world, where y grows upwards, into the canvas. */
+  private readonly stage = new Container();
+  private readonly world = new Container();
+  frameRate = 60;
+
+  private constructor(readonly renderer: Renderer) {
+    this.stage.addChild(this.world);
+    this.fit();
+    engine.on('resize', this.fit, this);
+  }
+
+  static async create(parent: HTMLElement): Promise<PixiDisplay> {
+    const renderer = await autoDetectRenderer({
+      preference: 'webgl',
+      width: 1,
+      height: 1,
+      antialias: false,
+      background: '#15121c',
+      resolution: Math.min(window.devicePixelRatio || 1, 2),
+      autoDensity: true,
+    });
+    parent.append(renderer.canvas);
+    return new PixiDisplay(renderer);
+  }
+
+  draw(root: Node): void {
+    const rootView = viewOf(root);
+    if (rootView.parent !== this.world) this.world.addChild(rootView);
+    for (const node of takeChanges()) {
+      const { changes } = node;
+      node.changes = 0;
+      const view = node.display as NodeView | undefined;
+      if (changes & Change.Gone) view?.free();
+      else view?.sync(changes);
+    }
+    this.renderer.render(this.stage);
+  }
+
+  freeTexture(texture: Texture): void {
+    freeSource(texture);
+  }
+
+  setFrameRate(framesPerSecond: number): void {
+    this.frameRate = framesPerSecond;
+  }
+
+  showStats(_on: boolean): void {}
+
+  private fit(): void {
+    const { screen } = engine;
+    this.renderer.resize(screen.window.width, screen.window.height);
+    this.world.scale.set(screen.scale, -screen.scale);
+    this.world.y = screen.window.height;
+  }
+}

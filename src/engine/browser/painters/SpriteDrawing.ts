@@ -1,0 +1,138 @@
+import {
+  type Container,
+  Graphics,
+  NineSliceSprite,
+  Sprite as PixiSprite,
+  Rectangle,
+  Texture,
+  TilingSprite,
+} from 'pixi.js';
+import type { Sprite } from '../../components/Sprite';
+import type { Rect } from '../../math';
+import { lookOf } from '../look';
+import type { Drawing } from '../paint';
+import { textureOf } from '../textures';
+
+type Kind = 'plain' | 'sliced' | 'tiled' | 'radial';
+
+/** The world's y grows upwards, so every picture is turned over once more. */
+export class SpriteDrawing implements Drawing {
+  view: Container;
+  private kind: Kind;
+
+  constructor(private readonly sprite: Sprite) {
+    this.kind = this.kindNow();
+    this.view = this.makeView();
+  }
+
+  update(): void {
+    const { sprite } = this;
+    const kind = this.kindNow();
+    if (kind !== this.kind) {
+      this.view.destroy({ children: true });
+      this.kind = kind;
+      this.view = this.makeView();
+    }
+    const { grey, tint } = lookOf(sprite);
+    const texture = textureOf(sprite.frame, grey);
+    this.view.visible = sprite.enabled && texture !== Texture.EMPTY;
+    if (!this.view.visible) return;
+    this.view.tint = tint;
+    this.place(texture, sprite.pictureRect);
+  }
+
+  destroy(): void {
+    this.view.destroy({ children: true });
+  }
+
+  private kindNow(): Kind {
+    const { type, fillType } = this.sprite;
+    if (type === 'filled') return fillType === 'radial' ? 'radial' : 'plain';
+    return type === 'simple' ? 'plain' : type;
+  }
+
+  private makeView(): Container {
+    if (this.kind === 'sliced') return new NineSliceSprite({ texture: Texture.EMPTY });
+    if (this.kind === 'tiled') return new TilingSprite({ texture: Texture.EMPTY });
+    return new PixiSprite();
+  }
+
+  private place(texture: Texture, rect: Rect): void {
+    const { view, sprite } = this;
+    if (view instanceof NineSliceSprite || view instanceof TilingSprite) {
+      view.texture = texture;
+      if (view instanceof NineSliceSprite) {
+        const { left, top, right, bottom } = sprite.frame!.borders;
+        view.leftWidth = left;
+        view.topHeight = top;
+        view.rightWidth = right;
+        view.bottomHeight = bottom;
+      }
+      view.scale.set(1, -1);
+      view.setSize(rect.width, rect.height);
+      view.scale.set(1, -1);
+      view.position.set(rect.x, rect.top);
+      return;
+    }
+    const shown = sprite.type === 'filled' && this.kind === 'plain' ? filledPart(sprite, rect) : rect;
+    const picture = view as PixiSprite;
+    picture.texture = shown === rect ? texture : cut(texture, rect, shown);
+    const { width, height } = picture.texture.orig;
+    picture.scale.set(shown.width / (width || 1), -shown.height / (height || 1));
+    picture.position.set(shown.x, shown.top);
+    if (this.kind === 'radial') this.maskSector(rect);
+  }
+
+  private maskSector(rect: Rect): void {
+    const { view, sprite } = this;
+    const { fillStart, fillRange, fillCenter } = sprite;
+    const width = rect.width / view.scale.x;
+    const height = rect.height / -view.scale.y;
+    const x = width * fillCenter.x;
+    const y = height * (1 - fillCenter.y);
+    let mask = view.mask as Graphics | null;
+    if (!mask) {
+      mask = new Graphics();
+      view.addChild(mask);
+      view.mask = mask;
+    }
+    const from = -fillStart * 2 * Math.PI;
+    const to = -(fillStart + fillRange) * 2 * Math.PI;
+    mask
+      .clear()
+      .moveTo(x, y)
+      .arc(x, y, width + height, from, to, to < from)
+      .fill(0xffffff);
+  }
+}
+
+/** The share of the rectangle that a bar shows. */
+function filledPart({ fillType, fillStart, fillRange }: Sprite, rect: Rect): Rect {
+  const begin = Math.min(1, Math.max(0, Math.min(fillStart, fillStart + fillRange)));
+  const end = Math.min(1, Math.max(0, Math.max(fillStart, fillStart + fillRange)));
+  const part = rect.clone();
+  if (fillType === 'horizontal') {
+    part.x += rect.width * begin;
+    part.width = rect.width * (end - begin);
+  } else {
+    part.y += rect.height * begin;
+    part.height = rect.height * (end - begin);
+  }
+  return part;
+}
+
+function cut(texture: Texture, whole: Rect, part: Rect): Texture {
+  if (part.width <= 0 || part.height <= 0) return Texture.EMPTY;
+  const { frame } = texture;
+  const scaleX = frame.width / whole.width;
+  const scaleY = frame.height / whole.height;
+  return new Texture({
+    source: texture.source,
+    frame: new Rectangle(
+      frame.x + (part.x - whole.x) * scaleX,
+      frame.y + (whole.top - part.top) * scaleY,
+      part.width * scaleX,
+      part.height * scaleY,
+    ),
+  });
+}

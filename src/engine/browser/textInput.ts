@@ -1,0 +1,50 @@
+import type { TextInput } from '../drivers';
+import { engine } from '../Engine';
+
+/** Lays the page's own text field over the node. */
+export function browserTextInput(parent: HTMLElement): TextInput {
+  return {
+    open(node, options) {
+      const field = document.createElement(options.multiline ? 'textarea' : 'input');
+      if (options.password) field.setAttribute('type', 'password');
+      if (options.maxLength > 0) field.maxLength = options.maxLength;
+      field.value = options.text;
+      field.placeholder = options.placeholder;
+      const { scale, visible } = engine.screen;
+      const place = node.worldRect();
+      Object.assign(field.style, {
+        position: 'absolute',
+        left: `${place.x * scale}px`,
+        top: `${(visible.height - place.top) * scale}px`,
+        width: `${place.width * scale}px`,
+        height: `${place.height * scale}px`,
+        fontSize: `${options.fontSize * scale}px`,
+        boxSizing: 'border-box',
+        padding: `0 ${8 * scale}px`,
+        border: 'none',
+        outline: 'none',
+        resize: 'none',
+        background: '#2a2436',
+        color: '#fff',
+      });
+      let open = true;
+      const close = () => {
+        if (!open) return;
+        open = false;
+        field.remove();
+        options.onEnd();
+      };
+      field.addEventListener('input', () => options.onChange(field.value));
+      field.addEventListener('blur', close);
+      field.addEventListener('keydown', event => {
+        const { key, isComposing } = event as KeyboardEvent;
+        if (key !== 'Enter' || isComposing || options.multiline) return;
+        options.onReturn();
+        close();
+      });
+      parent.append(field);
+      field.focus();
+      return { close };
+    },
+  };
+}

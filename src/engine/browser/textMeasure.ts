@@ -1,0 +1,26 @@
+import type { TextMeasure, TextStyle } from '../drivers';
+
+/** A Chinese font comes with the page, since a machine may have none. */
+export const DEFAULT_FONT = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
+
+const context = document.createElement('canvas').getContext('2d')!;
+let current = '';
+
+export function cssFont({ fontSize, fontFamily, bold, italic }: TextStyle): string {
+  return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${fontFamily || DEFAULT_FONT}`;
+}
+
+/** Full-width characters count as the font's size, so that a text keeps its place while its font still loads. */
+export const canvasTextMeasure: TextMeasure = {
+  width(text, style) {
+    const font = cssFont(style);
+    if (font !== current) {
+      context.font = font;
+      current = font;
+    }
+    const narrow = text.replace(WIDE, '');
+    return (text.length - narrow.length) * style.fontSize + (narrow ? context.measureText(narrow).width : 0);
+  },
+};
+
+const WIDE = /[\u2e80-\u9fff\uf900-\ufaff\uff01-\uff60]/g;
