@@ -6,6 +6,9 @@ import type { Node } from '../Node';
 import { type Drawing, paint } from './paint';
 
 const DEGREES = Math.PI / 180;
+/** Lists park cells at the largest number, which the graphics card can't multiply. */
+const FAR = 1e6;
+const withinReach = (value: number) => Math.min(FAR, Math.max(-FAR, value));
 
 /** What the display keeps for a node: a container with the node's own drawings below its children's views. */
 export class NodeView extends Container {
@@ -20,7 +23,7 @@ export class NodeView extends Container {
   sync(changes: number): void {
     if (changes & Change.Transform) {
       const { node } = this;
-      this.position.set(node.x, node.y);
+      this.position.set(withinReach(node.x), withinReach(node.y));
       this.scale.set(node.scaleX, node.scaleY);
       this.rotation = node.angle * DEGREES;
     }

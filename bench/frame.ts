@@ -1,0 +1,28 @@
+import { chromium } from 'playwright-core';
+import { createServer } from 'vite';
+import type { BenchRow } from './BenchRow';
+
+const scripts = '../scripts/chromium.mjs';
+
+/** A frame of 3,000 drawn nodes, 300 of them moving, beside the same picture made with bare PixiJS. */
+export default async function bench(): Promise<BenchRow[]> {
+  const { findChromium, chromiumFlags } = await import(/* @vite-ignore */ scripts);
+  const vite = await createServer({ logLevel: 'warn', server: { host: '127.0.0.1', port: 0, hmr: false } });
+  await vite.listen();
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: [...chromiumFlags, '--enable-precise-memory-info'],
+  });
+  try {
+    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    page.on('pageerror', error => console.error(error));
+    await page.goto(`${vite.resolvedUrls!.local[0]}bench/page/frame.html`);
+    await page.waitForFunction('window.result', undefined, { timeout: 120_000 });
+    const { ours, bare } = (await page.evaluate('window.result')) as { ours: number; bare: number };
+    const name = 'frame with 3,000 nodes, 300 moving';
+    return [{ name, value: ours, unit: 'ms', peer: bare, limit: 'at most 3 times bare PixiJS', ok: ours <= 3 * bare }];
+  } finally {
+    await browser.close();
+    await vite.close();
+  }
+}
