@@ -1,0 +1,59 @@
+import { InputBlocker } from '../../engine/components/InputBlocker';
+import { comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
+import { iconButton } from './buttons';
+import { GOLD } from './colors';
+import { fill } from './layouts';
+import { picture, plate } from './pictures';
+import { outlined } from './texts';
+
+type Part = PrefabComponent | PrefabNode;
+
+/** A ribbon with the window's name, as label "title". */
+export const titleBar = (title: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    'titleBar',
+    { size: [420, 76], ...props },
+    plate('ui/common/title_bar'),
+    outlined('title', title, { at: [0, 4], size: [300, 52], fontSize: 34, color: GOLD }),
+  );
+
+/** A window that fills the screen, with its title on top and "closeBtn" below. */
+export const windowFrame = (name: string, title: string, ...parts: Part[]): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+    node('top', { at: [0, 584], size: [420, 76] }, fill({ top: 18 }), titleBar(title)),
+    ...parts,
+    node(
+      'bottom',
+      { at: [-300, -578], size: [88, 88] },
+      fill({ bottom: 18 }),
+      iconButton('closeBtn', 'ui/common/btn_back'),
+    ),
+  );
+
+/** A box in the middle of the screen; its title overlaps the upper edge and "closeBtn" the corner. */
+export const popupFrame = (
+  name: string,
+  title: string,
+  size: readonly [number, number],
+  ...parts: Part[]
+): PrefabNode =>
+  node(
+    name,
+    { size },
+    plate('ui/common/popup'),
+    comp(InputBlocker),
+    titleBar(title, { at: [0, size[1] / 2 - 4] }),
+    ...parts,
+    iconButton('closeBtn', 'ui/common/btn_close', { at: [size[0] / 2 - 24, size[1] / 2 - 24] }),
+  );
+
+/** A darker field that holds things together. */
+export const panel = (name: string, props: NodeProps, ...parts: Part[]): PrefabNode =>
+  node(name, props, plate('ui/common/panel'), ...parts);
+
+export const background = (path: string): PrefabNode =>
+  node('background', { size: [720, 1280] }, picture(path), fill({ centerX: 0, centerY: 0 }));

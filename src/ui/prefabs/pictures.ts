@@ -1,0 +1,10 @@
+import { SpriteFrame } from '../../engine/assets/SpriteFrame';
+import { Sprite } from '../../engine/components/Sprite';
+import { asset, comp, type PrefabComponent } from '../../engine/prefab';
+
+/** A picture that never changes, loaded with the prefab. One that code changes is a `GameSprite`. */
+export const picture = (path: string): PrefabComponent => comp(Sprite, { frame: asset(SpriteFrame, path) });
+
+/** The same, stretched to the node's size without its edges. */
+export const plate = (path: string): PrefabComponent =>
+  comp(Sprite, { frame: asset(SpriteFrame, path), type: 'sliced', sizeMode: 'custom' });

@@ -1,0 +1,52 @@
+import { createServer, type IncomingMessage, type RequestListener, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { assetService } from './assets/assetService';
+
+/** Answers the request, or says that it is none of its own. */
+export type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
+
+const services: Service[] = [assetService];
+
+interface WorldOptions {
+  /** A free one when there is none. */
+  port?: number;
+  /** Answers what no service does: the client's own page. */
+  page?: RequestListener;
+  server?: Server;
+}
+
+/** Starts everything the client talks to, on loopback only. */
+export async function startWorld({ port = 0, page = notFound, server = createServer() }: WorldOptions = {}) {
+  server.on('request', (request, response) => answer(request, response, page));
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  const taken = (server.address() as AddressInfo).port;
+  return {
+    port: taken,
+    url: `http://127.0.0.1:${taken}`,
+    close: () =>
+      new Promise<void>((resolve, reject) => {
+        server.close(error => (error ? reject(error) : resolve()));
+        server.closeAllConnections();
+      }),
+  };
+}
+
+async function answer(request: IncomingMessage, response: ServerResponse, page: RequestListener): Promise<void> {
+  response.setHeader('access-control-allow-origin', '*'); // the page comes from another port
+  try {
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204, { 'access-control-allow-headers': '*', 'access-control-allow-methods': '*' }).end();
+      return;
+    }
+    for (const service of services) if (await service(request, response)) return;
+    page(request, response);
+  } catch (error) {
+    console.error(`world: ${request.method} ${request.url}`, error);
+    if (!response.headersSent) response.writeHead(500);
+    response.end();
+  }
+}
+
+function notFound(request: IncomingMessage, response: ServerResponse): void {
+  response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' }).end(`nothing at ${request.url}`);
+}
