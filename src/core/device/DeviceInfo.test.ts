@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '../../engine/Engine';
+import { system } from '../../engine/system';
+import { DeviceInfo } from './DeviceInfo';
+
+const noInsets = engine.screen.insets;
+const usual = { ...system };
+
+beforeEach(() => engine.resize(720, 1280));
+afterEach(() => {
+  engine.screen.insets = noInsets;
+  engine.resize(720, 1280);
+  Object.assign(system, usual);
+  Object.assign(globalThis, { $win: false, $iphone: false });
+});
+
+const notch = (top: number) => (engine.screen.insets = { left: 0, top, right: 0, bottom: 20 });
+
+test('the top inset stays as it was first seen', () => {
+  notch(50);
+  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([50, 50]);
+  notch(0);
+  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([50, 0]);
+});
+
+test('Windows has no notch, and remembers none', () => {
+  notch(50);
+  globalThis.$win = true;
+  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([0, 0]);
+  globalThis.$win = false;
+  expect(DeviceInfo.Ins.topInset).toBe(50);
+});
+
+test('only an iPhone whose screen has unsafe edges needs the wide pad', () => {
+  const pads = [false, true].flatMap(iphone => {
+    globalThis.$iphone = iphone;
+    engine.screen.insets = noInsets;
+    const whole = DeviceInfo.Ins.notchPad;
+    notch(50);
+    return [whole, DeviceInfo.Ins.notchPad];
+  });
+  expect(pads).toEqual([10, 10, 10, 25]);
+});
+
+test.each([
+  [1440, 2560, 1, 0],
+  [360, 640, 0.5, 180],
+])('a screen of %i x %i', (width, height, scale, loss) => {
+  engine.resize(width, height);
+  expect([DeviceInfo.Ins.getHeightScale(), DeviceInfo.Ins.getWidthLoss()]).toEqual([scale, loss]);
+});
+
+test.each([
+  ['mobile browser', 100, true, { IsMobileApp: false, IsPC: false, IsXyx: false }],
+  ['desktop browser', 101, false, { IsMobileApp: false, IsPC: true, IsXyx: false }],
+  ['WeChat on a phone', 104, true, { IsMobileApp: true, IsPC: false, IsXyx: true }],
+  ['Alipay on a phone', 113, true, { IsMobileApp: true, IsPC: false, IsXyx: true }],
+])('%s', (_, platform, isMobile, expected) => {
+  Object.assign(system, { platform, isMobile });
+  const { IsMobileApp, IsPC, IsXyx } = DeviceInfo.Ins;
+  expect({ IsMobileApp, IsPC, IsXyx }).toEqual(expected);
+});

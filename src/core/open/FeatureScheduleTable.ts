@@ -1,0 +1,13 @@
+import { json, num, unread } from '../tables/columns';
+import { defineTable, type RowOf } from '../tables/defineTable';
+import type { DailyWindowSpec } from '../time/dailyWindow';
+
+/** Features that are open at certain times of the day only. */
+export const FeatureScheduleTable = defineTable('FeatureScheduleTable', {
+  /** Feature id */
+  id: num,
+  _: unread(3),
+  schedule: json<DailyWindowSpec[]>(),
+});
+
+export type FeatureScheduleRow = RowOf<typeof FeatureScheduleTable>;

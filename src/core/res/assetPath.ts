@@ -1,0 +1,20 @@
+import { remoteFolders } from '../settings';
+
+export interface AssetPath {
+  /** The bundle; empty for a single file outside the bundles. */
+  resFolder: string;
+  /** Without the extension. A query stays at its end. */
+  resPath: string;
+  /** With its dot. */
+  ext: string;
+}
+
+export function isRemotePath(path: string | undefined): boolean {
+  return remoteFolders.some(folder => path?.startsWith(folder));
+}
+
+export function parsePath(path = ''): AssetPath {
+  const [resFolder = '', ...inner] = isRemotePath(path) ? ['', path] : path.split('/');
+  const [, file = '', ext = '', query = ''] = /^([^?]*?)(\.[^./?]+)?(\?.*)?$/.exec(inner.join('/')) ?? [];
+  return { resFolder, resPath: file + query, ext };
+}
