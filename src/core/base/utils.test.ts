@@ -50,8 +50,20 @@ test('performer "0" is oneself, and no id loses a digit', () => {
   expect(['0', '123', '9007199254740993'].map(PidResolver.getPID)).toEqual([100001, 123, 9007199254740993n]);
 });
 
+test('a node is aligned to its parent by the distances that are not negative', () => {
+  const parent = new Node('panel');
+  const node = new Node('bar');
+  parent.setSize(100, 60);
+  node.setSize(20, 10);
+  parent.addChild(node);
+  const widget = WidgetUtil.setWidget(node, 5, -1, 0, 0);
+  expect([node.width, node.x, node.y]).toEqual([100, 0, 20]);
+  expect(WidgetUtil.setWidget(node, -1, 0, -1, 10)).toBe(widget);
+  expect([node.width, node.x, node.y]).toEqual([100, -10, -25]);
+});
+
 class Ordered extends Component {
-  renderOrderNames: string[] = ['text', 'frame'];
+  orders: string[] = ['text', 'frame'];
 }
 
 test('names are gathered in drawing order, unless a component lists them', () => {

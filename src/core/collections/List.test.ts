@@ -49,6 +49,7 @@ test('records are sorted by several fields, and remember where equal keys begin'
   team.ThenBy(SortOrder.Upper, 'name').ThenBy(SortOrder.Lower, 'id');
   expect(team.map(hero => hero.id).toArray()).toEqual([3, 1, 4, 2]);
   expect(team.sortIndex).toEqual([0, 1, 2, 3, 4]);
+  expect(team.reverse().sortIndex).toEqual([]);
 });
 
 test('absent records come first in ascending order, ids beyond 2^53 keep their place', () => {
@@ -79,9 +80,14 @@ test.each<[string, (a: number, b: number) => number]>([
   let seed = 7;
   const next = () => (seed = (seed * 16807) % 2147483647);
   for (let round = 0; round < 50; round++) {
-    const items = Array.from({ length: next() % 20 }, () => next() % 10);
+    const items = Array.from({ length: next() % 400 }, () => next() % 10);
     expect(new List(...items).sort(compare).toArray()).toEqual(exchanged([...items], compare));
   }
+});
+
+test('an element that equals all others holds up the smaller ones behind it', () => {
+  const list = new List(6, 0, 4, 3);
+  expect(list.sort((a, b) => (a === 4 || b === 4 ? 0 : a - b)).toArray()).toEqual([0, 6, 4, 3]);
 });
 
 test('by itself, a list with gaps is sorted like any other', () => {

@@ -77,6 +77,7 @@ export class List<T> {
   }
 
   reverse(): this {
+    if (!this._readOnly) this.sortIndex = [];
     return this.replace(this.toArray().reverse());
   }
 

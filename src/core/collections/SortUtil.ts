@@ -61,13 +61,16 @@ export class SortUtil {
   }
 }
 
+/** Up to so many elements the swaps take no time worth saving. */
+const FEW = 200;
+
 /**
  * Gives the order that results from swapping neighbours as long as the left one belongs behind the right one.
- * For a sound comparison that is any stable sort; the swaps themselves are made only where the comparison
- * contradicts itself or can't tell.
+ * For a sound comparison that is any stable sort, which long lists get. Their swaps are made only where the
+ * comparison contradicts itself or answers no number.
  */
 export function stableSort<T>(elements: readonly T[], compare: Compare<T>): T[] {
-  let sound = !elements.some(isAbsent);
+  let sound = elements.length > FEW && !elements.some(isAbsent);
   if (sound) {
     const sorted = [...elements].sort((a, b) => {
       const forth = compare(a, b);

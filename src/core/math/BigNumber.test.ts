@@ -51,6 +51,11 @@ test.each([
   expect(String(big(value))).toBe(text);
 });
 
+test('the static sum and difference are those of the magnitudes', () => {
+  const results = [BigNumber.add(-2, 3), BigNumber.sub(-2, 3), BigNumber.mul(-2, 3), BigNumber.div(-3, 2)];
+  expect(results.map(String)).toEqual(['5', '-1', '-6', '-1.5']);
+});
+
 test('numbers are compared by their value', () => {
   expect(big('12.50').equals(12.5)).toBe(true);
   expect([big(2).lessThan(10), big(2).lessThan(2), big(2).greaterThan(-10), big(2).greaterThan(2)]).toEqual([

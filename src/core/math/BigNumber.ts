@@ -127,6 +127,24 @@ export class BigNumber {
     return BigNumber.normalize(`${this.sign < 0 ? '-' : ''}${digits.slice(0, point)}.${digits.slice(point)}`);
   }
 
+  /** The sum of the magnitudes: here signs don't count. */
+  static add(a: Value, b: Value): BigNumber {
+    return magnitudeOf(a).add(magnitudeOf(b));
+  }
+
+  /** The difference of the magnitudes. */
+  static sub(a: Value, b: Value): BigNumber {
+    return magnitudeOf(a).sub(magnitudeOf(b));
+  }
+
+  static mul(a: Value, b: Value): BigNumber {
+    return new BigNumber(a).mul(b);
+  }
+
+  static div(a: Value, b: Value): BigNumber {
+    return new BigNumber(a).div(b);
+  }
+
   static floor(value: Value): BigNumber {
     return roundTo(value, (units, one) => units / one - (units % one < 0n ? 1n : 0n));
   }
@@ -154,6 +172,12 @@ export class BigNumber {
     const number = (whole.replace(/^0+/, '') || '0') + (decimals && `.${decimals}`);
     return number === '0' ? number : sign + number;
   }
+}
+
+function magnitudeOf(value: Value): BigNumber {
+  const number = new BigNumber(value);
+  number.factor = 1;
+  return number;
 }
 
 /** The number in units of its last digit. */

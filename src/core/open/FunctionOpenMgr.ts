@@ -103,7 +103,7 @@ export class FunctionOpenMgr {
     if (!FunctionOpenTable.get(fid)) return false;
     const [kind, ...thresholds] = conditionOf(fid);
     const rule = openRules[kind!];
-    if (rule?.unwatched) throw new Error(`Function ${fid} can't be watched: ${OpenConditionType[kind!]}`);
+    if (rule?.unwatched) throw unwatchable(fid, kind!);
     rule?.reads.forEach((type, i) => {
       const watchers = this.watchers.get(type) ?? [];
       if (watchers.some(watcher => watcher.fid === fid)) throw new Error(`Function ${fid} is already watched`);
@@ -118,6 +118,9 @@ export class FunctionOpenMgr {
 
   unwatchOpen(fid: number): boolean {
     if (!FunctionOpenTable.get(fid)) return false;
+    const [kind] = conditionOf(fid);
+    const rule = openRules[kind!];
+    if (rule?.unwatched && !rule.reads.length) throw unwatchable(fid, kind!);
     for (const [type, watchers] of this.watchers) {
       this.watchers.set(
         type,
@@ -148,13 +151,13 @@ export class FunctionOpenMgr {
   }
 
   private resultOf(id: number): OpenCheck {
+    if (!FunctionOpenTable.get(id)) return openCheck(id);
     if (this.serverClosed.get(id)) {
       return { ...openCheck(id), allow: false, ext: { tip: '未开启', source: 'server' } };
     }
     let check = this.cache.get(id);
     if (check) return check;
     check = openCheck(id);
-    if (!FunctionOpenTable.get(id)) return check;
     const condition = conditionOf(id);
     if (condition.length) this.evaluate(condition, check);
     this.cache.set(id, check);
@@ -165,6 +168,9 @@ export class FunctionOpenMgr {
     for (const [id, check] of this.cache) if (test(check)) this.cache.delete(id);
   }
 }
+
+const unwatchable = (fid: number, kind: OpenConditionType) =>
+  new Error(`Function ${fid} can't be watched: ${OpenConditionType[kind]}`);
 
 function conditionOf(fid: number): OpenCondition | [] {
   const text = FunctionOpenTable.get(fid)?.condition;

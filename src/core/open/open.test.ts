@@ -90,8 +90,9 @@ test('conditions without a value of the player', () => {
   expect(allowed).toEqual([1, 4, 6, 999]);
   const openDt = TimeMgr.Ins.openDayStartPlus(3);
   expect(gate.checkOpen(2, false).ext).toEqual({ needValue: 3, openDt, tip: '开服第4天可开启' });
-  gate.serverClosed.set(1, true);
+  for (const id of [1, 999]) gate.serverClosed.set(id, true);
   expect(gate.checkOpen(1)).toMatchObject({ allow: false, ext: { tip: '未开启', source: 'server' } });
+  expect(gate.checkOpen(999).allow).toBe(true);
 });
 
 test('a condition that cannot be read opens its function and is logged once', () => {
@@ -152,11 +153,13 @@ test('a new day tells all who wait for a day, but only those whose day it is lea
 });
 
 test('misuse throws; a function without a condition needs no watcher', () => {
-  conditions({ 1: [Kind.Vip, 1], 2: [Kind.Level, 1], 3: [Kind.Enable] });
+  conditions({ 1: [Kind.Vip, 1], 2: [Kind.Level, 1], 3: [Kind.Enable], 4: [Kind.Task, 1] });
   const gate = FunctionOpenMgr.Ins;
   const watch = (id: number) => gate.watchOpen(id, () => {}, gate);
   expect([watch(2), watch(3), watch(99), gate.unwatchOpen(99)]).toEqual([true, true, false, false]);
   expect(() => watch(1)).toThrow('Vip');
+  expect(gate.unwatchOpen(1)).toBe(true);
+  expect(() => gate.unwatchOpen(4)).toThrow('Task');
   expect(() => watch(2)).toThrow('already watched');
   expect(() => gate.registerValue(Vip, () => 0)).toThrow('Vip');
 });

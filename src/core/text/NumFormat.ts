@@ -35,7 +35,7 @@ export class NumFormat {
     out.value = Number(amount);
   }
 
-  /** 一百零五. Below 一亿亿 only what headings need: 10 is 一十, and 0 and anything from 10¹² on an empty text. */
+  /** For whole numbers: 一百零五; 10 is 一十. An empty text for 0 and from 10¹² on. */
   static toChineseNumber(value: number): string {
     const digits = String(value);
     if (digits.length > 12) return '';

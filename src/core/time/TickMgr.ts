@@ -143,7 +143,7 @@ export class TickMgr {
     tween.elapsed += dt;
     const time = tween.elapsed < tween.duration ? tween.elapsed / tween.duration : 1;
     const ratio = Easing.getEase(tween.ease)?.(time) ?? time;
-    this.timeScale = tween.from + (tween.to - tween.from) * ratio;
+    this.timeScale = time === 1 ? tween.to : tween.from + (tween.to - tween.from) * ratio;
     if (time === 1) this.stopScaleTween(true);
   }
 }
