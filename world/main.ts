@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { assetService } from './assets/assetService';
+import { serveGame } from './game/server/serveGame';
 
 /** Answers the request, or says that it is none of its own. */
 export type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
@@ -18,6 +19,7 @@ interface WorldOptions {
 /** Starts everything the client talks to, on loopback only. */
 export async function startWorld({ port = 0, page = notFound, server = createServer() }: WorldOptions = {}) {
   server.on('request', (request, response) => answer(request, response, page));
+  const game = serveGame(server);
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
   const taken = (server.address() as AddressInfo).port;
   return {
@@ -27,6 +29,7 @@ export async function startWorld({ port = 0, page = notFound, server = createSer
       new Promise<void>((resolve, reject) => {
         server.close(error => (error ? reject(error) : resolve()));
         server.closeAllConnections();
+        game.close();
       }),
   };
 }

@@ -1,0 +1,34 @@
+/** What an asset's address says about it. The kit reads nothing else, so the same address always gives the same answer. */
+export interface AssetName {
+  /** Address without extension and without the folders that only name a skeleton's texture size. */
+  path: string;
+  /** In lower case, without the dot. */
+  extension: string;
+  /** Words and numbers of the file name, in order. */
+  own: string[];
+  /** Words of the file name and of its folders. */
+  all: string[];
+  /** The number that tells siblings apart: `hero_1001` and `1001/1001` are both number 1001. */
+  id?: number;
+}
+
+const textureSizeFolder = /(^|\/)(0\.24|1)\/(?=[^/]*$)/;
+
+export function readAssetName(address: string): AssetName {
+  const dot = address.lastIndexOf('.');
+  const path = address.slice(0, dot).replace(textureSizeFolder, '$1');
+  const own = splitWords(path.slice(path.lastIndexOf('/') + 1));
+  const id = own.findLast(word => /^\d+$/.test(word));
+  return {
+    path,
+    extension: address.slice(dot + 1).toLowerCase(),
+    own,
+    all: splitWords(path),
+    id: id === undefined ? undefined : Number(id),
+  };
+}
+
+/** `btnYellow2_big` is btn, yellow, 2, big. */
+export function splitWords(text: string): string[] {
+  return (text.match(/[A-Z]?[a-z]+|[A-Z]+(?![a-z])|\d+/g) ?? []).map(word => word.toLowerCase());
+}

@@ -1,0 +1,152 @@
+import { roundButton } from './buttons';
+import { lettering } from './lettering';
+import { gold, ink, type ToneName, tones } from './palette';
+import { group, type Picture, path, radial, vertical } from './svg';
+
+const carved = `fill="${gold.light}" stroke="${ink.line}" stroke-width="3" stroke-linejoin="round"`;
+
+export const close = (): Picture =>
+  roundButton('red', path('M-15 -9L-9 -15L0 -6L9 -15L15 -9L6 0L15 9L9 15L0 6L-9 15L-15 9L-6 0Z', carved), 64);
+
+export const back = (): Picture =>
+  roundButton('yellow', path('M-18 1L0 -17V-7H7Q18 -7 18 4V15H8V7Q8 5 5 5H0V17Z', carved));
+
+export const help = (): Picture =>
+  roundButton(
+    'blue',
+    path(
+      'M-10 -8Q-9 -19 1 -19Q12 -19 12 -9Q12 -3 7 0Q4 2 4 6H-4Q-4 -1 0 -4Q4 -7 3 -10Q0 -13 -2 -8ZM-4 10H4V18H-4Z',
+      carved,
+    ),
+    56,
+  );
+
+export const plus = (): Picture => roundButton('green', path('M-5 -16H5V-5H16V5H5V16H-5V5H-16V-5H-5Z', carved), 48);
+export const minus = (): Picture => roundButton('yellow', path('M-16 -5H16V5H-16Z', carved), 48);
+export const play = (): Picture => roundButton('yellow', path('M-9 -15L16 0L-9 15Z', carved), 64);
+
+/** Points right; `turn` in degrees clockwise. */
+export function arrow(turn: number): Picture {
+  return {
+    width: 56,
+    height: 56,
+    body: [
+      `<defs>${vertical('gold', gold.light, gold.bright, gold.mid)}</defs>`,
+      group(
+        `translate(28 28) rotate(${turn})`,
+        path(
+          'M-14 -20L-3 -20L16 0L-3 20H-14L3 0Z',
+          `fill="url(#gold)" stroke="${ink.line}" stroke-width="4" stroke-linejoin="round"`,
+        ),
+      ),
+    ].join(''),
+  };
+}
+
+/** An attribute that rises or falls. */
+export function change(up: boolean): Picture {
+  const { light, mid, edge } = up ? tones.green : tones.red;
+  return {
+    width: 32,
+    height: 32,
+    body:
+      `<defs>${vertical('tone', light, mid)}</defs>` +
+      group(
+        `translate(16 16)${up ? '' : ' scale(1 -1)'}`,
+        path(
+          'M0 -13L12 1H5V13H-5V1H-12Z',
+          `fill="url(#tone)" stroke="${edge}" stroke-width="2.5" stroke-linejoin="round"`,
+        ),
+      ),
+  };
+}
+
+export function redDot(): Picture {
+  return {
+    width: 30,
+    height: 30,
+    body: [
+      `<defs>${radial('red', '#ff8a6b', '#ec3522@0.55', '#a80f0f')}</defs>`,
+      '<circle cx="15" cy="15" r="14" fill="#fff6dc"/><circle cx="15" cy="15" r="11.5" fill="url(#red)"/>',
+      '<ellipse cx="12.5" cy="10" rx="5" ry="3" fill="#fff" fill-opacity=".65"/>',
+    ].join(''),
+  };
+}
+
+export function tick(): Picture {
+  const { light, mid, edge } = tones.green;
+  return {
+    width: 48,
+    height: 48,
+    body:
+      `<defs>${vertical('tone', light, mid)}</defs>` +
+      path(
+        'M5 25L13 17L20 24L36 7L44 14L20 40Z',
+        `fill="url(#tone)" stroke="${edge}" stroke-width="3" stroke-linejoin="round"`,
+      ),
+  };
+}
+
+export function lock(): Picture {
+  return {
+    width: 56,
+    height: 56,
+    body: [
+      `<defs>${vertical('gold', gold.light, gold.bright, gold.deep)}${vertical('steel', '#f0ece2', '#8d867c')}</defs>`,
+      path('M17 28V18A11 11 0 0 1 39 18V28', `fill="none" stroke="${ink.line}" stroke-width="11"`),
+      path('M17 28V18A11 11 0 0 1 39 18V28', 'fill="none" stroke="url(#steel)" stroke-width="6"'),
+      `<rect x="9" y="25" width="38" height="27" rx="6" fill="url(#gold)" stroke="${ink.line}" stroke-width="3"/>`,
+      `<path d="M28 33a4.5 4.5 0 0 1 2.4 8.3L32 47H24L25.600 41.300A4.500 4.500 0 0 1 28 33Z" fill="${ink.dark}"/>`,
+    ].join(''),
+  };
+}
+
+/** Tiers of stars follow the item grades; a dull one marks a star not yet earned. */
+export function star(name: ToneName, earned = true): Picture {
+  const { light, mid, deep, edge } = tones[name];
+  const fill = earned ? [light, mid, deep] : ['#5d4a3e', '#33251e'];
+  return {
+    width: 44,
+    height: 44,
+    body: [
+      `<defs>${vertical('tone', ...fill)}</defs>`,
+      path(
+        'M22 2.500L27.800 15L41.500 16.700L31.400 26.100L34 39.700L22 33L10 39.700L12.600 26.100L2.500 16.700L16.200 15Z',
+        `fill="url(#tone)" stroke="${earned ? edge : ink.line}" stroke-width="2.6" stroke-linejoin="round"`,
+      ),
+      earned ? path('M22 7L25.500 16.500L22 22L14 18Z', 'fill="#fff" fill-opacity=".55"') : '',
+    ].join(''),
+  };
+}
+
+/** Under whoever stands on the ground. */
+export function groundShadow(): Picture {
+  return {
+    width: 120,
+    height: 40,
+    body: `<defs>${radial('dark', '#000/0.5', '#000/0.4@0.5', '#000/0')}</defs><ellipse cx="60" cy="20" rx="60" ry="20" fill="url(#dark)"/>`,
+  };
+}
+
+/** The medals of the first three places. */
+export function place(rank: number): Picture {
+  const { d } = lettering(String(rank), 40);
+  return roundButton(
+    (['gold', 'white', 'orange'] as const)[rank - 1] ?? 'brown',
+    path(d, `transform="translate(0 14)" ${carved} paint-order="stroke"`),
+    64,
+  );
+}
+
+export function switched(on: boolean): Picture {
+  const { light, mid, deep } = tones[on ? 'green' : 'grey'];
+  return {
+    width: 96,
+    height: 48,
+    body: [
+      `<defs>${vertical('gold', gold.light, gold.bright, gold.deep)}${vertical('body', deep, mid, light)}</defs>`,
+      `<rect x="1.500" y="1.500" width="93" height="45" rx="22.500" fill="url(#body)" stroke="${ink.line}" stroke-width="3"/>`,
+      `<circle cx="${on ? 72 : 24}" cy="24" r="19" fill="url(#gold)" stroke="${ink.line}" stroke-width="3"/>`,
+    ].join(''),
+  };
+}

@@ -1,0 +1,195 @@
+import type { AssetName } from '../assetName';
+import { placeOf } from '../chance';
+import { characterSeed, lookOf } from '../characters/look';
+import { monsterLookOf } from '../characters/monsterArt';
+import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait';
+import { barFill, barTrough, knob } from './bars';
+import { button, checkBox, roundButton, tab } from './buttons';
+import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
+import { iconFor } from './iconSet';
+import { cardBack, coin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
+import { anySkill, iconTopic } from './iconTopics';
+import { banner, chapterMap } from './landscapes';
+import * as marks from './marks';
+import { qualityTones, type ToneName, toneOf } from './palette';
+import { divider, inputBox, panel, plain, row, shade, titleBar, veil, windowFrame } from './panels';
+import { emptyCell, flare, qualityFrame, rimFrame, selection } from './qualityFrames';
+import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
+import { moodOf, scene } from './scenes';
+import type { Picture } from './svg';
+
+type Draw = (name: AssetName) => Picture;
+
+/** `on+bar` needs both words; the other entries of a rule are alternatives. Long words also count inside longer ones. */
+function says(words: readonly string[], rule: string): boolean {
+  const has = (part: string) => words.some(word => word === part || (part.length > 5 && word.includes(part)));
+  return rule.split(/\s+/).some(option => option.split('+').every(has));
+}
+
+const light = ({ own }: AssetName) => says(own, 'light paper white bai qian mi parchment');
+const chosen = ({ own }: AssetName) =>
+  says(own, 'selected select on active xuanzhong liang checked choose') || own.at(-1) === '2';
+const bright: readonly ToneName[] = ['blue', 'green', 'red', 'purple', 'orange', 'cyan', 'gold', 'pink', 'brown'];
+const metals = ['gold', 'cream', 'blue', 'red', 'green', 'purple', 'white', 'orange', 'cyan'] as const;
+const someTone = ({ own, path }: AssetName) => toneOf(own) ?? bright[placeOf(path) % bright.length]!;
+
+/** The grade named by number or colour; unknown ones count as common. */
+function grade({ own, id }: AssetName): number {
+  if (id !== undefined && id >= 1 && id <= 8) return id;
+  const tone = toneOf(own);
+  const found = tone ? qualityTones.indexOf(tone) + 1 : 0;
+  return says(own, 'rainbow caise') ? 8 : found || 1;
+}
+
+function buttonPicture(name: AssetName): Picture {
+  const tone = toneOf(name.own);
+  const small = says(name.own, 'small xiao mini');
+  if (!tone && name.own.some(word => iconTopic(word))) return featureIcon(name);
+  return says(name.own, 'round yuan') ? roundButton(tone ?? 'yellow', '') : button(tone ?? 'yellow', small);
+}
+
+const featureIcon: Draw = name => medal(iconFor(name.own, name.all, name.path), someTone(name));
+
+function arrowPicture({ own }: AssetName): Picture {
+  const turns = { right: 0, you: 0, down: 90, xia: 90, left: 180, zuo: 180, up: 270, shang: 270 };
+  return marks.arrow(Object.entries(turns).find(([word]) => own.includes(word))?.[1] ?? 0);
+}
+
+const monstrous = ({ all }: AssetName) => says(all, 'monster boss enemy guai guaiwu');
+
+function portrait(name: AssetName): Picture {
+  const seed = characterSeed(name);
+  const tone = toneOf(name.own) ?? bright[(placeOf(seed) * 2) % bright.length]!;
+  return monstrous(name) ? monsterPortrait(monsterLookOf(seed), tone) : heroPortrait(lookOf(seed), tone);
+}
+
+function saying(name: AssetName): Picture {
+  const text = sayingOf(name.own)!;
+  if (/^已|阵亡/.test(text)) return stamp(text);
+  return /推荐|新|热|限时|免费|首充|特惠/.test(text) ? cornerTag(text) : wordArt(text);
+}
+
+/** `bg_forest`, `login_bg` and every .jpg are places; any other `..._bg` is the plate behind something. */
+function background(name: AssetName): Picture {
+  const { own, all, extension, path } = name;
+  const place =
+    own[0] === 'bg' ||
+    extension !== 'png' ||
+    says(own, 'login loading battle main home scene beijing background changjing');
+  return place || says(all.slice(0, -own.length), 'bg scene background')
+    ? scene(moodOf(all, path), path)
+    : panel({ light: light(name) });
+}
+
+/** A portrait is also what a bare hero number shows. */
+const isPerson = ({ all, id = 0 }: AssetName) =>
+  id >= 100 && says(all, 'hero role juese yingxiong monster boss guaiwu');
+
+/**
+ * What the words of an address show, from the particular to the general. The file's own words are asked first; only when
+ * they match nothing do the folders' words count.
+ */
+// biome-ignore format: a table
+const rules: readonly [words: string, draw: Draw][] = [
+  // small signs
+  ['reddot red+dot hongdian+hd dot hongdian', marks.redDot],
+  ['close guanbi', marks.close],
+  ['btn+back fanhui return btn+exit', marks.back],
+  ['help wenhao question', marks.help],
+  ['lock suo locked', marks.lock],
+  ['checkbox toggle+bg check+bg fuxuan', checkBox],
+  ['switch kaiguan', name => marks.switched(!says(name.own, 'off guan'))],
+  ['tick gou duihao check', marks.tick],
+  ['arrow+rise arrow+green rise shangsheng', () => marks.change(true)],
+  ['arrow+fall arrow+red fall xiajiang', () => marks.change(false)],
+  ['arrow jiantou', arrowPicture],
+  ['btn+add btn+plus plus jiahao', marks.plus],
+  ['btn+reduce btn+minus minus jianhao', marks.minus],
+  ['btn+play play bofang', marks.play],
+  ['star xing xingxing', name => marks.star(toneOf(name.own) ?? (['gold', 'purple', 'red', 'cyan', 'orange'] as const)[((name.id ?? 1) + 4) % 5]!, !says(name.own, 'grey gray empty off hui dull'))],
+
+  ['title biaoti ribbon', titleBar],
+
+  // frames of things
+  ['select+frame selection xuanzhongkuang frame+selected chosen', selection],
+  ['avatar+frame head+frame touxiangkuang rim', name => rimFrame(grade(name))],
+  ['cell+empty empty+slot slot kongwei', emptyCell],
+  ['flare guanghuan', name => flare(qualityTones[grade(name) - 1]!)],
+  ['badge tier', name => cornerTag((['R', 'SR', 'SSR', 'SR', 'SSR', 'UR'] as const)[((name.id ?? 1) + 5) % 6]!)],
+  ['quality pinzhi frame kuang item+bg', name => qualityFrame(grade(name))],
+
+  // bars, tabs, buttons, fields
+  ['slider+bg bar+bg bar+back progress+bg tiao+di jindutiao+di trough', barTrough],
+  ['knob handle thumb huakuai', knob],
+  ['bar progress jindu jindutiao tiao fill slider', name => barFill(toneOf(name.own) ?? (says(name.own, 'hp life blood xue') ? 'red' : says(name.own, 'mp anger nuqi') ? 'blue' : says(name.own, 'exp jingyan') ? 'green' : 'yellow'))],
+  ['tab yeqian biaoqian', name => tab(chosen(name))],
+  ['btn button anniu', buttonPicture],
+  ['input edit shuru edt field', inputBox],
+
+  // plates
+  ['window chuangkou popup tanchuang dialog tankuang', name => windowFrame({ light: light(name) })],
+  ['row list liebiao cell line+bg tiaomu', name => row({ light: light(name), selected: chosen(name) })],
+  ['divider line xian fengexian', divider],
+  ['mask zhezhao veil masker', veil],
+  ['shade tip+bg tips+bg toast heidi name+bg txt+bg text+bg lb+bg', shade],
+  ['panel board plate di diban xinxidi', name => panel({ light: light(name) })],
+
+  // places
+  ['banner guanggao poster haibao ad', name => banner(moodOf(name.all, name.path), name.path)],
+  ['chapter+map map+bg chapter zhangjie ditu+bg', name => chapterMap(name.path)],
+  ['bg background beijing scene changjing', background],
+
+  // people
+  ['card+back kabei', name => cardBack(toneOf(name.own) ?? 'red')],
+  ['card+hero lihui half banshen kapai card', name => heroCard(lookOf(characterSeed(name)), someTone(name))],
+  ['head avatar touxiang portrait face', portrait],
+
+  ['shadow yingzi', marks.groundShadow],
+  ['rank+1 rank+2 rank+3 top+1 top+2 top+3 medal+1 medal+2 medal+3', rankPicture],
+
+  // money, elements, classes, skills, features
+  ['element yuansu race', elementPicture],
+  ['job zhiye prof class', classPicture],
+  ['silver yinbi tongqian', () => coin('moon', 'white')],
+  ['diamond zuanshi yuanbao', name => jewel(toneOf(name.own) ?? 'cyan')],
+  ['gold jinbi coin money', () => coin('crown', 'gold')],
+  ['currency huobi', name => coin(iconFor([], [], name.path), (['gold', 'white', 'orange', 'cyan', 'purple'] as const)[placeOf(name.path) % 5]!)],
+  ['attr shuxing attribute', attributePicture],
+  ['emoji biaoqing bq expression', name => sign(iconFor(['smile'], [], name.path), 'yellow', 72)],
+  ['skill jineng buff talent tianfu', name => skillIcon(iconFor(name.own.filter(word => iconTopic(word) !== 'strike'), [], name.path, anySkill), someTone(name), placeOf(name.path))],
+  ['func function main+icon feature menu', featureIcon],
+];
+
+/** Folders that hold one kind of thing only, whatever else their files' names say. */
+const folders: Record<string, Draw> = {
+  attr: attributePicture,
+  race: elementPicture,
+  class: classPicture,
+  rank: rankPicture,
+};
+
+const anyItemIcon: Draw = name => {
+  const place = placeOf(name.path);
+  return itemIcon(
+    iconFor(name.own, name.all, name.path),
+    toneOf(name.own) ?? metals[place % metals.length]!,
+    bright[(place * 2) % bright.length]!,
+  );
+};
+
+/** Every address has a picture. */
+export function pictureOf(name: AssetName): Picture {
+  const { own, all, extension } = name;
+  const folder = all.at(-own.length - 1);
+  if (folder && Object.hasOwn(folders, folder)) return folders[folder]!(name);
+  const tone = toneOf(own);
+  if (tone && own.length === 1) return plain(tone);
+  const byOwnWords = rules.find(([words]) => says(own, words));
+  if (byOwnWords) return byOwnWords[1](name);
+  if (isPerson(name)) return portrait(name);
+  if (sayingOf(own)) return saying(name);
+  if (extension === 'jpg' || extension === 'jpeg') return scene(moodOf(all, name.path), name.path);
+  if (own.some(word => iconTopic(word)) && !says(all, 'skill skills func')) return anyItemIcon(name);
+  const byFolder = rules.find(([words]) => says(all, words));
+  return (byFolder?.[1] ?? anyItemIcon)(name);
+}

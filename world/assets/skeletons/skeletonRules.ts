@@ -1,0 +1,44 @@
+import type { AssetName } from '../assetName';
+import { placeOf } from '../chance';
+import { characterSeed, lookOf } from '../characters/look';
+import { monsterLookOf } from '../characters/monsterArt';
+import type { ToneName } from '../pictures/palette';
+import { toneOf } from '../pictures/palette';
+import { sayingOf } from '../pictures/sayings';
+import { chestRig } from './chest';
+import { type EffectKind, effectRig } from './effect';
+import { heroRig } from './hero';
+import { monsterRig } from './monster';
+import { resultRig } from './result';
+import type { Rig } from './rig';
+
+const effectTones: readonly ToneName[] = ['gold', 'blue', 'orange', 'purple', 'green', 'red', 'cyan', 'pink'];
+const battleEffects: readonly EffectKind[] = ['slash', 'burst', 'pillar'];
+
+const effect = (name: AssetName, kind: EffectKind): Rig =>
+  effectRig(kind, toneOf(name.own) ?? effectTones[placeOf(name.path) % effectTones.length]!);
+
+/** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
+// biome-ignore format: a table
+const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
+  ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],
+  ['celebration qingzhu', () => resultRig('恭喜获得', true, true)],
+  ['win victory shengli lose shibai defeat success chenggong levelup shengji tupo unlock jiesuo huode obtain', name => {
+    const text = sayingOf(name.own) ?? '胜利';
+    return resultRig(text, text !== '失败');
+  }],
+  ['shine light glow guang kuang frame btn button bg ui logo title', name => effect(name, 'shine')],
+  ['slash zhan daoguang', name => effect(name, 'slash')],
+  ['summon zhaohuan pillar zhen born chusheng appear', name => effect(name, 'pillar')],
+  ['effect eff tx fx buff skill jineng bullet zidan hit bao boom', name => effect(name, battleEffects[placeOf(name.path) % battleEffects.length]!)],
+  ['monster boss enemy guai guaiwu pet chongwu beast shou rat', name => monsterRig(monsterLookOf(characterSeed(name)))],
+  ['model hero role player summoner xb juese npc spine', name => heroRig(lookOf(characterSeed(name)))],
+];
+
+export function rigOf(name: AssetName): Rig {
+  for (const words of [name.own, name.all]) {
+    const found = rules.find(([list]) => list.split(' ').some(word => words.includes(word)));
+    if (found) return found[1](name);
+  }
+  return effect(name, 'burst');
+}
