@@ -40,3 +40,6 @@ export const remoteFolders = [
 
 /** Where those files lie on the server, and the list that gives their versioned names. */
 export const remoteFiles = { folder: 'ext-res', index: 'ext-res.json' } as const;
+
+/** Secrets that sign requests to the game servers and to the web services, which know them too. Never log them. */
+export const signing = { session: 'test', web: 'test' } as const;

@@ -31,18 +31,25 @@ export function decodeUtf8(bytes: Uint8Array, at = 0, end = bytes.length): strin
 function decodeMixed(bytes: Uint8Array, at: number, end: number): string {
   const next = () => (at < end ? bytes[at++]! & 63 : 0);
   let text = '';
+  let units: number[] = [];
   while (at < end) {
     const lead = bytes[at++]!;
-    if (lead < 0x80) text += chars(lead);
+    if (lead < 0x80) units.push(lead);
     else if (lead < 0xc0) continue;
-    else if (lead < 0xe0) text += chars(((lead & 31) << 6) | next());
-    else if (lead < 0xf0) text += chars(((lead & 15) << 12) | (next() << 6) | next());
-    else text += fromCodePoint(((lead & 7) << 18) | (next() << 12) | (next() << 6) | next());
+    else if (lead < 0xe0) units.push(((lead & 31) << 6) | next());
+    else if (lead < 0xf0) units.push(((lead & 15) << 12) | (next() << 6) | next());
+    else {
+      const beyond = (((lead & 7) << 18) | (next() << 12) | (next() << 6) | next()) - 0x10000;
+      if (beyond < 0 || beyond > 0xfffff) units.push(0xfffd);
+      else units.push(0xd800 | (beyond >> 10), 0xdc00 | (beyond & 1023));
+    }
+    if (units.length > 4000) {
+      text += chars(...units);
+      units = [];
+    }
   }
-  return text;
+  return text + chars(...units);
 }
-
-const fromCodePoint = (code: number) => (code > 0x10ffff ? '\ufffd' : String.fromCodePoint(code));
 
 /** Writes the text from `at` on and gives the position after it. It needs room for three bytes a UTF-16 unit. */
 export function writeUtf8(text: string, bytes: Uint8Array, at: number): number {

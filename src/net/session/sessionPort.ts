@@ -1,0 +1,11 @@
+/** What the session needs of the host and of the layers above. */
+export const sessionPort = {
+  openSocket: (url: string): WebSocket => new WebSocket(url),
+  /** The overlay that blocks the screen. It counts: each `show` takes one `hide`. */
+  showLoading: (_text: string): void => {},
+  hideLoading: (): void => {},
+  /** For hosts whose servers go by other names. */
+  rewriteUrl: undefined as ((url: string) => string) | undefined,
+  /** What the client log then names as the server. */
+  logServer: (_url: string): void => {},
+};

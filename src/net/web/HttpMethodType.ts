@@ -1,0 +1,4 @@
+export enum HttpMethodType {
+  Get = 0,
+  Post = 1,
+}

@@ -1,0 +1,33 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { Widget } from '../../engine/components/Widget';
+import { UIMgr } from './UIMgr';
+import { ViewEventType } from './ViewEventType';
+import './globals';
+
+/** Stands on the screen layer, where each view takes the place of the one before. */
+@RegisterClass('FullScreenLayer')
+export class FullScreenLayer extends BaseComponent {
+  override onEnable(): void {
+    super.onEnable();
+    UIMgr.Ins.on(ViewEventType.Shown, this.onViewShown, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    UIMgr.Ins.off(ViewEventType.Shown, this.onViewShown, this);
+  }
+
+  private onViewShown(ui: UIMgr, [name, layer]: [string, ViewLayerType]): void {
+    if (layer !== ViewLayerType.Screen) return;
+    const root = ui.getView(name)?.root;
+    const widget = root?.getComponent(Widget);
+    if (widget?.left !== undefined) widget.left = 0;
+    if (root) root.x = 0;
+    const before = $lastFlNm;
+    $lastFlNm = name;
+    ui.emit(ViewEventType.ScreenChanged, name);
+    if (before && before !== name) ui.close(before);
+  }
+}

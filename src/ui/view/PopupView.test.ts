@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { registerPrefabs } from '../../engine/assets/prefabSource';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { node } from '../../engine/prefab';
+import { PopupView } from './PopupView';
+import { openView, startUI, troublesOf } from './testing';
+import type { UIMgr } from './UIMgr';
+
+@RegisterClass('AskPopup')
+class AskPopup extends PopupView {}
+
+@RegisterClass('RulePopup')
+class RulePopup extends PopupView {
+  override maskAlpha = 1.5;
+  override maskFadeTime = 0.1;
+}
+for (const name of ['AskPopup', 'RulePopup']) {
+  registerPrefabs({ [`${name}.prefab.ts`]: { default: node(name, { size: [400, 300], scale: 1.2 }) } });
+}
+
+const { Window } = ViewLayerType;
+const beside = { x: 360, y: 100 };
+let ui: UIMgr;
+
+beforeEach(() => {
+  ui = startUI();
+});
+
+const layer = () => ui.getLayerNode(Window)!.children.map(child => child.name);
+const dark = () => ui.getLayerNode(Window)!.getChild('dark');
+
+test('it grows over the darkened screen, and a tap beside it closes it', () => {
+  const popup = ui.open(AskPopup, Window)!;
+  expect(layer()).toEqual(['dark']);
+  clock.advance(0.05);
+  expect(popup.root!.scale).toBeLessThan(1);
+  tap(beside);
+  expect(ui.isOpen(AskPopup)).toBe(true);
+  clock.advance(0.5);
+  expect([popup.root!.scale, dark()!.opacity, dark()!.height]).toEqual([1.2, 0.75 * 255, 1580]);
+  tap(popup.root!);
+  expect(ui.isOpen(AskPopup)).toBe(true);
+  tap(beside);
+  expect(ui.isOpen(AskPopup)).toBe(false);
+  clock.advance(0.5);
+  expect(layer()).toEqual([]);
+});
+
+test('it may refuse the tap', () => {
+  openView(AskPopup).closeOnMaskTap = false;
+  tap(beside);
+  expect(ui.isOpen(AskPopup)).toBe(true);
+});
+
+test('each stands directly above its own dark, the one opened last on top', () => {
+  ui.open(AskPopup, Window);
+  ui.open(RulePopup, Window);
+  clock.advance(1);
+  expect(layer()).toEqual(['dark', 'AskPopup', 'dark', 'RulePopup']);
+  ui.open(AskPopup, Window);
+  expect(layer()).toEqual(['dark', 'RulePopup', 'dark', 'AskPopup']);
+  expect(dark()!.opacity).toBe(255);
+});
+
+test('opened again while it closes, it stays', () => {
+  const popup = openView(AskPopup);
+  ui.close(AskPopup);
+  clock.advance(0.1);
+  expect(ui.open(AskPopup, Window)).toBe(popup);
+  clock.advance(1);
+  expect([popup.root!.activeInHierarchy, popup.root!.scale, popup.root!.opacity]).toEqual([true, 1.2, 255]);
+  expect(layer()).toEqual(['dark', 'AskPopup']);
+});
+
+test('without its animation it has its full size as well, whatever the last closing left', () => {
+  openView(AskPopup);
+  ui.close(AskPopup);
+  clock.advance(1);
+  const popup = ui.open(AskPopup, Window, undefined, false)!;
+  clock.advance(0.02);
+  expect([popup.isOpen, popup.root!.scale]).toEqual([true, 1.2]);
+});
+
+test('it leaves nothing behind', () => {
+  expect(troublesOf('AskPopup')).toEqual([]);
+});

@@ -1,0 +1,284 @@
+import { ClassUtil } from '../../core/base/ClassUtil';
+import { PathFormat } from '../../core/base/PathFormat';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TrackedDispatcher } from '../../core/events/TrackedDispatcher';
+import { Logger } from '../../core/log/Logger';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { Widget } from '../../engine/components/Widget';
+import { Size } from '../../engine/math';
+import { Node } from '../../engine/Node';
+import type { AnyClass } from '../../engine/registry';
+import { BaseView } from './BaseView';
+import { ViewEventType } from './ViewEventType';
+
+export type AnyView = BaseView<unknown>;
+/** By its class or its class's name. */
+export type ViewId = string | AnyClass<AnyView>;
+
+/** Seconds between two looks at the closed views. */
+const TRIM_INTERVAL = 5;
+
+/** Layers, and the views on them: open ones in their order, closed ones kept for a while. */
+export abstract class ViewRegistry extends TrackedDispatcher {
+  /** The last one is the top. */
+  private readonly stack = new Map<string, AnyView>();
+  /** `expireAt` is game time. */
+  private readonly cache = new Map<string, { view: AnyView; expireAt: number }>();
+  private readonly layerNodes = new Map<ViewLayerType, Node>();
+  private readonly pinned = new Set<string>();
+  private _root?: Node;
+  private pathPrefix = '';
+  private cacheSeconds = 600;
+  private trimTimerId = 0;
+  protected closingAll = false;
+  readonly designSize = new Size();
+
+  /** Something has made room: what waits for it may open. */
+  protected abstract onFreed(): void;
+
+  /** `cacheSeconds` is how long a closed view is kept. */
+  init(root: Node, pathPrefix: string, width = 720, height = 1280, cacheSeconds = 5): void {
+    this._root = root;
+    this.pathPrefix = PathFormat.toDirectory(pathPrefix);
+    Object.assign(this.designSize, { width, height });
+    this.cacheSeconds = cacheSeconds;
+    for (const layer of Object.values(ViewLayerType)) {
+      if (typeof layer === 'number' && !this.layerNodes.has(layer)) this.addLayer(root, layer);
+    }
+    TimerMgr.Ins.remove(this.trimTimerId);
+    this.trimTimerId = TimerMgr.Ins.loop(TRIM_INTERVAL, () => this.trimCache());
+  }
+
+  private addLayer(root: Node, layer: ViewLayerType): void {
+    const node = new Node(ViewLayerType[layer]);
+    node.setSize(this.designSize.width, this.designSize.height);
+    Object.assign(node.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+    root.addChild(node);
+    this.layerNodes.set(layer, node);
+  }
+
+  dispose(): void {
+    TimerMgr.Ins.remove(this.trimTimerId);
+    this.trimTimerId = 0;
+    this.closeAll();
+    this.layerNodes.clear();
+    this._root?.removeFromParent();
+    this._root = undefined;
+  }
+
+  // ---------------------------------------------------------------- questions
+
+  get root(): Node | undefined {
+    return this._root;
+  }
+
+  getLayerNode(layer: ViewLayerType): Node | undefined {
+    return this.layerNodes.get(layer);
+  }
+
+  fullPath(path: string): string {
+    return this.pathPrefix + path;
+  }
+
+  isUnderRoot(node: Node): boolean {
+    for (let above = node.parent; above; above = above.parent) if (above === this._root) return true;
+    return false;
+  }
+
+  /** Also while it is on its way. */
+  isOpen(view: ViewId): boolean {
+    return this.stack.has(nameOf(view));
+  }
+
+  /** Open, and neither loading nor in a transition. */
+  isShown(view: ViewId): boolean {
+    return this.getView(nameOf(view))?.isOpen === true;
+  }
+
+  getView<V extends AnyView>(view: AnyClass<V>): V | undefined;
+  getView(view: ViewId): AnyView | undefined;
+  getView(view: ViewId): AnyView | undefined {
+    return this.stack.get(nameOf(view));
+  }
+
+  getTopView(layer: ViewLayerType): AnyView | undefined {
+    return [...this.stack.values()].findLast(view => view.viewLayer === layer);
+  }
+
+  // ---------------------------------------------------------------- opening
+
+  protected openView(name: string, layer: ViewLayerType, args: unknown, playTransition: boolean): AnyView | undefined {
+    const open = this.stack.get(name);
+    if (open) {
+      this.openAgain(open, args, playTransition);
+      return open;
+    }
+    const view = this.cache.get(name)?.view ?? createView(name);
+    if (!view) return undefined;
+    this.cache.delete(name);
+    this.trimCache();
+    this.stack.set(name, view);
+    view.viewLayer = layer;
+    view.parent = this.getLayerNode(layer);
+    view.isFocus = true;
+    this.emit(ViewEventType.Open, name, layer);
+    view.loadAndShow(args, this.onViewOpened, playTransition, this.onViewPresent);
+    return view;
+  }
+
+  /** It keeps its layer, and comes to the top of it. */
+  private openAgain(view: AnyView, args: unknown, playTransition: boolean): void {
+    const { name, viewLayer } = view;
+    this.stack.delete(name);
+    this.stack.set(name, view);
+    this.emit(ViewEventType.Open, name, viewLayer);
+    if (!view.isLoaded) {
+      view.loadAndShow(args, this.onViewOpened, playTransition, this.onViewPresent);
+      return;
+    }
+    this.refreshVisibility();
+    this.onViewPresent(name);
+    view.reopen(args);
+  }
+
+  private readonly onViewPresent = (name: string): void => {
+    const { viewLayer } = this.stack.get(name)!;
+    // In the order of their opening, whichever was loaded first.
+    for (const view of this.stack.values()) if (view.viewLayer === viewLayer) view.toTop();
+    this.emit(ViewEventType.Shown, name, viewLayer);
+  };
+
+  private readonly onViewOpened = (name: string, hasFailed = false): void => {
+    if (hasFailed) this.stack.delete(name);
+    this.refreshVisibility();
+    if (hasFailed) this.onFreed();
+    else this.emit(ViewEventType.Loaded, name);
+  };
+
+  /** Nothing is drawn below a full-screen view. Until it has opened, the others stay. */
+  private refreshVisibility(): void {
+    const views = [...this.stack.values()];
+    const top = views.findLastIndex(view => view.isFullScreen && view.isOpen);
+    const cover = views[top];
+    views.forEach((view, i) => {
+      const isCovered = cover && (view.viewLayer < cover.viewLayer || (view.viewLayer === cover.viewLayer && i < top));
+      view.visible = !isCovered;
+    });
+  }
+
+  /** New arguments for an open view. */
+  refresh(view: ViewId, args?: unknown): void {
+    this.getView(view)?.refresh(args);
+  }
+
+  /** Hands the arguments to a method of an open view, as one array. */
+  callView(view: ViewId, method: string, ...args: unknown[]): void {
+    const open = this.getView(view) as Record<string, unknown> | undefined;
+    const call = open?.[method];
+    if (typeof call === 'function') call.call(open, args);
+  }
+
+  // ---------------------------------------------------------------- closing
+
+  /** With `closeAbove`, also what was opened after it on the same layer. */
+  close(view: ViewId, destroy = false, closeAbove = false): void {
+    const name = nameOf(view);
+    if (closeAbove) this.closeAbove(name, destroy);
+    this.removeView(name, destroy);
+  }
+
+  private closeAbove(name: string, destroy: boolean): void {
+    const views = [...this.stack.values()];
+    const place = views.findIndex(view => view.name === name);
+    for (const view of views.slice(place + 1).reverse()) {
+      if (view.viewLayer === views[place]?.viewLayer && !this.pinned.has(view.name))
+        this.removeView(view.name, destroy);
+    }
+  }
+
+  closeTopWindow(): void {
+    const top = this.getTopView(ViewLayerType.Window);
+    if (top) this.removeView(top.name);
+  }
+
+  /** Without `destroy` the view is kept for the next time. */
+  removeView(name: string, destroy = false, playTransition = true): void {
+    const view = this.stack.get(name);
+    if (!view) return;
+    this.stack.delete(name);
+    this.refreshVisibility();
+    if (!destroy) this.cache.set(name, { view, expireAt: TimerMgr.Ins.now + this.cacheSeconds });
+    view.isFocus = false;
+    this.emit(ViewEventType.Closing, name);
+    view.playClose(this.onViewClosed, !playTransition, destroy);
+  }
+
+  protected readonly onViewClosed = (name: string): void => {
+    this.emit(ViewEventType.Close, name);
+    this.onFreed();
+  };
+
+  /** A pinned view stays open when all are closed. */
+  pin(view: ViewId): void {
+    this.pinned.add(nameOf(view));
+  }
+
+  unpin(view: ViewId): void {
+    this.pinned.delete(nameOf(view));
+  }
+
+  closeWindows(): void {
+    this.closeLayer(ViewLayerType.Window);
+  }
+
+  closeLayer(layer: ViewLayerType, destroy = false, playTransition = true): void {
+    this.closeWhere(view => view.viewLayer === layer, destroy, playTransition);
+  }
+
+  closeAll(destroy = false, playTransition = false): void {
+    this.closeWhere(() => true, destroy, playTransition);
+  }
+
+  /** From the top down. Nothing opens meanwhile. */
+  protected closeWhere(isMeant: (view: AnyView) => boolean, destroy: boolean, playTransition: boolean): void {
+    this.closingAll = true;
+    try {
+      for (const view of [...this.stack.values()].reverse()) {
+        if (isMeant(view) && !this.pinned.has(view.name)) this.removeView(view.name, destroy, playTransition);
+      }
+    } finally {
+      this.closingAll = false;
+    }
+    this.onFreed();
+  }
+
+  // ---------------------------------------------------------------- closed views
+
+  /** Forgets the closed views. */
+  clearViewCache(): void {
+    this.cache.clear();
+  }
+
+  private trimCache(): void {
+    const { now } = TimerMgr.Ins;
+    for (const [name, { view, expireAt }] of [...this.cache].reverse()) {
+      if (view.keepCached || expireAt >= now) continue;
+      this.cache.delete(name);
+      view.destroy();
+    }
+  }
+
+  override report() {
+    return { size: 0, tip: `打开的界面${this.stack.size}个` };
+  }
+}
+
+export const nameOf = (view: ViewId): string => (typeof view === 'string' ? view : ClassUtil.getClassName(view));
+
+/** Names also come from data tables. */
+export function createView(name: string): AnyView | undefined {
+  const view = ClassUtil.getIns(name);
+  if (view instanceof BaseView) return view;
+  Logger.error(`No view is called ${name}`);
+  return undefined;
+}

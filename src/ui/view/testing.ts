@@ -1,0 +1,97 @@
+import { vi } from 'vitest';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { TextureMonitor } from '../../core/monitor/TextureMonitor';
+import { TickMgr } from '../../core/time/TickMgr';
+import { Component } from '../../engine/Component';
+import { Widget } from '../../engine/components/Widget';
+import { engine } from '../../engine/Engine';
+import { clock, files } from '../../engine/headless/drivers';
+import { Node } from '../../engine/Node';
+import { type Class, registeredClasses } from '../../engine/registry';
+import { setErrorReporter } from '../../engine/report';
+import { BaseView } from './BaseView';
+import { NodeOwner } from './NodeOwner';
+import { sampleOf } from './samples';
+import { type OpenArgs, UIMgr } from './UIMgr';
+import type { AnyView } from './ViewRegistry';
+
+/** Game time runs with the frames. */
+class Ticking extends Component {
+  override update(dt: number): void {
+    TickMgr.Ins.tick(dt);
+  }
+
+  override lateUpdate(dt: number): void {
+    TickMgr.Ins.lateTick(dt);
+  }
+}
+
+/** The game's layers on the headless screen. Pictures that a test doesn't bring are plain ones. */
+export function startUI(): UIMgr {
+  const ui = UIMgr.Ins;
+  if (ui.root) return ui;
+  files.standIns = true;
+  const root = new Node('game');
+  Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+  root.addComponent(Ticking);
+  engine.root.addChild(root);
+  ui.init(root, '', 720, 1280, 60);
+  engine.step();
+  return ui;
+}
+
+/** Opens a window and waits until it stands. */
+export function openView<V extends AnyView>(view: Class<V>, ...args: OpenArgs<V>): V {
+  const opened = startUI().open(view, ViewLayerType.Window, ...args);
+  clock.advance(1);
+  if (!opened?.isOpen) throw new Error(`${view.name} did not open`);
+  return opened;
+}
+
+/** Of every view that the imported modules register. */
+export function viewNames(): string[] {
+  const views = [...registeredClasses()].filter(([, cls]) => cls.prototype instanceof BaseView);
+  return views.map(([name]) => name);
+}
+
+/** Opens, hides and closes a view again and again; gives what fails and what is left behind. */
+export function troublesOf(name: string): string[] {
+  const ui = startUI();
+  const troubles: string[] = [];
+  setErrorReporter((error, where) => troubles.push(`${where}: ${error}`));
+  const subscriptions = vi.spyOn(EventDispatcher.prototype, 'on');
+  const engineListeners = engine['events'].size;
+
+  const visit = (destroy: boolean) => {
+    const view = ui.open(name, ViewLayerType.Window, sampleOf(name));
+    clock.advance(1);
+    if (!view?.isOpen) troubles.push('does not open');
+    view?.hide();
+    view?.showRoot();
+    clock.advance(0.1);
+    ui.close(name, destroy);
+    clock.advance(1);
+  };
+
+  visit(false);
+  subscriptions.mockClear();
+  visit(false);
+  subscriptions.mock.calls.forEach(([type, handler, target], i) => {
+    const sender = subscriptions.mock.contexts[i] as EventDispatcher;
+    const isOfView = target instanceof NodeOwner || (target instanceof Component && !target.isLive);
+    if (isOfView && sender.hasListener(type, handler, target)) {
+      troubles.push(`still listens to ${type} of ${sender.constructor.name}`);
+    }
+  });
+  if (engine['events'].size > engineListeners) troubles.push('still listens to the engine');
+  visit(true);
+  // What the first visits loaded is there now: the last one must hold nothing more.
+  TextureMonitor.Ins.snapshot();
+  visit(true);
+  troubles.push(...TextureMonitor.Ins.diff(1).filter(line => line.startsWith('*')));
+
+  subscriptions.mockRestore();
+  setErrorReporter((error, where) => console.error(`${where}:`, error));
+  return troubles;
+}

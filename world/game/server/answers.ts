@@ -1,0 +1,49 @@
+import { ProtoCodec } from '../../../src/net/message/ProtoCodec';
+import type { Answers, Exact, ServerModule } from '../../../src/net/message/serverModule';
+import type { Message } from './frames';
+import type { Player } from './Player';
+
+interface Service {
+  server: ServerModule;
+  handlers: Record<string, ((request: object, player: Player) => object) | undefined>;
+}
+
+const services = new Map<number, Service>();
+
+/** An answer's `err`, 1. The client has no text for it, so the player sees nothing. */
+const refusal = Uint8Array.of(1 << 3, 1);
+
+/**
+ * What the world does when the client asks. What is left out is refused without a word.
+ *
+ *     export const mail = answers(MailMsg, {
+ *       delMail: ({ uuid }, player) => ({ delList: player.get(MailBox).drop(uuid) }),
+ *     });
+ */
+export function answers<M extends ServerModule, A extends Partial<Answers<M, Player>>>(
+  server: M,
+  handlers: A & Exact<A, M>,
+): Service {
+  const service = { server, handlers: handlers as Service['handlers'] };
+  services.set(server.id, service);
+  return service;
+}
+
+/** Undefined when the client doesn't wait for anything. */
+export function answerTo(
+  { module, cmd, body }: Message,
+  player: Player,
+): { cmd: number; body: Uint8Array } | undefined {
+  const service = services.get(module);
+  const commands = Object.entries(service?.server.commands ?? {});
+  const [name = '', command] = commands.find(([, { out }]) => out?.cmd === cmd) ?? [];
+  const handler = service?.handlers[name];
+  const answer = command?.in;
+  try {
+    const content = handler?.(ProtoCodec.decode(command!.out!.message, body), player);
+    if (content && answer) return { cmd: answer.cmd, body: ProtoCodec.encode(content, answer.message).finish() };
+  } catch (error) {
+    console.error(`world: request ${module}/${cmd}`, error);
+  }
+  return command && !answer ? undefined : { cmd: answer?.cmd ?? cmd + 1, body: refusal };
+}
