@@ -6,7 +6,6 @@ export default defineConfig({
     noDiscovery: true,
     include: [
       'pixi.js',
-      'protobufjs/minimal',
       '@esotericsoftware/spine-core',
       '@esotericsoftware/spine-pixi-v8',
       '@noble/hashes/legacy.js',

@@ -39,3 +39,12 @@ globalThis.$postUrlBin ??= () => {};
 globalThis.$nativeBin ??= () => {};
 globalThis.$wxBin ??= () => '';
 globalThis.$QQBin ??= () => '';
+
+/** An id beyond 2^53 is stored and sent as text. */
+Object.defineProperty(BigInt.prototype, 'toJSON', {
+  value(this: bigint) {
+    return this.toString();
+  },
+  configurable: true,
+  writable: true,
+});

@@ -1,7 +1,7 @@
 /**
  * QuickLZ, as the servers and the asset build pack their data: levels 1 and 3 are read, level 3 is written.
  * A control word of 32 bits says for each item that follows whether it is a byte as it stands or a match,
- * that is a piece of what came before.
+ * that is a piece of what came before. The format stands in tests/data/quicklz/FORMAT.md.
  */
 
 /** The last bytes always stand as they are. */
@@ -19,7 +19,7 @@ export function unpack(packed: Uint8Array): Uint8Array {
   if (!isPacked) return packed.slice(start, end);
   if (level !== 1 && level !== 3) throw new Error(`QuickLZ level ${level} is not supported`);
   const out = new Uint8Array(size);
-  expand(packed.subarray(start, end), out, level);
+  new Expansion(packed.subarray(start, end), out, level).run();
   return out;
 }
 
@@ -112,74 +112,90 @@ function readHeader(packed: Uint8Array) {
   return { isPacked, level: (flags >> 2) & 3, start, end, size };
 }
 
-function expand(stream: Uint8Array, out: Uint8Array, level: number): void {
-  const places = level === 1 ? new PlaceTable(out) : undefined;
-  let control = 1;
-  let at = 0;
-  let to = 0;
-  while (to < out.length) {
-    if (control === 1) {
-      control = read32(stream, at);
-      at += 4;
-    }
-    if ((control & 1) === 0) {
-      if (to >= out.length - Tail) {
-        at = copyTail(stream, at, control, out, to);
-        break;
-      }
-      out[to++] = stream[at++]!;
-      places?.enterUpTo(to - MinMatch);
-      control >>>= 1;
-      continue;
-    }
-    control >>>= 1;
-    const code = read32(stream, at);
-    let from: number;
-    let length = MinMatch;
-    if (places) {
-      from = places.at((code & 0xffff) >> 4);
-      length = (code & 15) + 2;
-      at += 2;
-      if (length === 2) length = stream[at++]!;
-    } else if ((code & 3) === 0) {
-      from = to - ((code & 0xff) >> 2);
-      at += 1;
-    } else if ((code & 3) === 1) {
-      from = to - ((code & 0xffff) >> 2);
-      at += 2;
-    } else if ((code & 3) === 2) {
-      from = to - ((code & 0xffff) >> 6);
-      length += (code >> 2) & 15;
-      at += 2;
-    } else if ((code & 127) !== 3) {
-      from = to - ((code >> 7) & 0x1ffff);
-      length = ((code >> 2) & 31) + 2;
-      at += 3;
-    } else {
-      from = to - (code >>> 15);
-      length += (code >> 7) & 255;
-      at += 4;
-    }
-    const end = to + length;
-    if (from < 0 || from >= to || !(length >= MinMatch) || end > out.length || at > stream.length) throw corrupt();
-    const start = to;
-    while (to < end) out[to++] = out[from++]!; // byte by byte: the piece may run into itself
-    places?.enterMatch(start, end);
-  }
-  if (at > stream.length) throw corrupt();
-}
+class Expansion {
+  private at = 0;
+  private to = 0;
+  private from = 0;
+  private length = 0;
+  private readonly places: PlaceTable | undefined;
 
-/** The last bytes stand as they are, with room left for control words that nobody reads. */
-function copyTail(stream: Uint8Array, at: number, control: number, out: Uint8Array, to: number): number {
-  while (to < out.length) {
-    if (control === 1) {
-      control = 0x80000000;
-      at += 4;
-    }
-    out[to++] = stream[at++]!;
-    control >>>= 1;
+  constructor(
+    private readonly stream: Uint8Array,
+    private readonly out: Uint8Array,
+    level: number,
+  ) {
+    if (level === 1) this.places = new PlaceTable(out);
   }
-  return at;
+
+  run(): void {
+    const { stream, out, places } = this;
+    let control = 1;
+    while (this.to < out.length) {
+      if (control === 1) {
+        control = read32(stream, this.at);
+        this.at += 4;
+      }
+      if (control & 1) {
+        if (places) this.readHashedMatch(places);
+        else this.readMatch();
+        this.copyMatch();
+      } else if (this.to < out.length - Tail) {
+        out[this.to++] = stream[this.at++]!;
+        places?.enterUpTo(this.to - MinMatch);
+      } else {
+        this.copyTail(control);
+      }
+      control >>>= 1;
+    }
+    if (this.at > stream.length) throw corrupt();
+  }
+
+  private readHashedMatch(places: PlaceTable): void {
+    const code = this.stream[this.at]! | (this.stream[this.at + 1]! << 8);
+    this.from = places.at(code >> 4);
+    this.length = (code & 15) + 2;
+    this.at += 2;
+    if (this.length === 2) this.length = this.stream[this.at++]!;
+  }
+
+  /** The low bits say which of five forms it has. */
+  private readMatch(): void {
+    const code = read32(this.stream, this.at);
+    if ((code & 3) === 0) this.setMatch(1, (code & 0xff) >> 2, MinMatch);
+    else if ((code & 3) === 1) this.setMatch(2, (code & 0xffff) >> 2, MinMatch);
+    else if ((code & 3) === 2) this.setMatch(2, (code & 0xffff) >> 6, ((code >> 2) & 15) + 3);
+    else if ((code & 127) !== 3) this.setMatch(3, (code >> 7) & MaxOffset, ((code >> 2) & 31) + 2);
+    else this.setMatch(4, code >>> 15, ((code >> 7) & 255) + 3);
+  }
+
+  private setMatch(bytes: number, offset: number, length: number): void {
+    this.at += bytes;
+    this.from = this.to - offset;
+    this.length = length;
+  }
+
+  private copyMatch(): void {
+    const { out, to, length } = this;
+    let { from } = this;
+    const end = to + length;
+    const isSound = from >= 0 && from < to && length >= MinMatch && end <= out.length && this.at <= this.stream.length;
+    if (!isSound) throw corrupt();
+    for (let i = to; i < end; i++) out[i] = out[from++]!; // byte by byte: the piece may run into itself
+    this.to = end;
+    this.places?.enterMatch(to, end);
+  }
+
+  /** The last bytes stand as they are, with room left for control words that nobody reads. */
+  private copyTail(control: number): void {
+    while (this.to < this.out.length) {
+      if (control === 1) {
+        control = 0x80000000;
+        this.at += 4;
+      }
+      this.out[this.to++] = this.stream[this.at++]!;
+      control >>>= 1;
+    }
+  }
 }
 
 /** At level 1 a match names its beginning by the hash of its first three bytes: the last place that had it. */

@@ -51,7 +51,7 @@ function decodeMixed(bytes: Uint8Array, at: number, end: number): string {
   return text + chars(...units);
 }
 
-/** Writes the text from `at` on and gives the position after it. It needs room for three bytes a UTF-16 unit. */
+/** Writes the text from `at` on and gives the position after it, even if `bytes` is too short for all of it. */
 export function writeUtf8(text: string, bytes: Uint8Array, at: number): number {
   for (let i = 0; i < text.length; i++) {
     let code = text.charCodeAt(i);

@@ -1,0 +1,37 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { EntityType } from '../../data/EntityType';
+import { VirtualItemType } from '../../data/VirtualItemType';
+import { EntityDecorator } from './EntityFactory';
+import { EntityHolder } from './EntityHolder';
+import { entityPort } from './entityPort';
+import { entityRow } from './entityRow';
+import { ItemEntity } from './ItemEntity';
+import { RewardDecorator } from './RewardParser';
+
+/** Experience, by `VirtualItemType`. */
+@EntityDecorator(EntityType.Exp)
+@RegisterClass('ExpEntity')
+export class ExpEntity extends ItemEntity {
+  override get config() {
+    return this.found(entityRow(this.kind, this.code));
+  }
+
+  override get stackable(): boolean {
+    return true;
+  }
+
+  override get hasNum(): number {
+    if (this.code === VirtualItemType.RoleExp) return entityPort.roleExp();
+    return this.code === VirtualItemType.VipExp ? entityPort.vipExp() : 0;
+  }
+}
+
+/** The server itself credits all other experience. */
+@RewardDecorator(EntityType.Exp)
+@RegisterClass('ExpRewardParser')
+export class ExpRewardParser extends EntityHolder {
+  override applyAll(): void {
+    const { code, num } = this.entity!;
+    if (code === VirtualItemType.RoleExp && num > 0) entityPort.gainRoleExp(num);
+  }
+}

@@ -1,0 +1,2 @@
+import './ExpEntity';
+import './SilentRewardProxy';

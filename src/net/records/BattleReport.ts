@@ -1,0 +1,27 @@
+import { type Decoded, list, message, one, text, u32 } from '../message/message';
+import { PlayerBrief } from './PlayerBrief';
+import { SEntity } from './SEntity';
+
+/** A battle that is over and can be watched. */
+export const BattleReport = message({
+  battleResult: u32(4),
+  battleUuid: text(5),
+  attacker: one(6, PlayerBrief),
+  /** JSON: { rKey, pKey }, the score after and before. */
+  attackerScore: text(7),
+  defenderScore: text(8),
+  defender: one(11, PlayerBrief),
+});
+export interface BattleReport extends Decoded<typeof BattleReport> {}
+
+/** How often the player may still fight. */
+export const BattleTickets = message({ tickets: u32(1), buyTimes: u32(2) });
+export interface BattleTickets extends Decoded<typeof BattleTickets> {}
+
+/** One of several battles that were fought at once, without being shown. */
+export const SweepResult = message({
+  battleResult: u32(1),
+  rewards: list(2, SEntity),
+  player: one(3, PlayerBrief),
+});
+export interface SweepResult extends Decoded<typeof SweepResult> {}
