@@ -1,0 +1,147 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EffectDepthType } from '../../core/enums/EffectDepthType';
+import { PoolMgr } from '../../core/pool/PoolMgr';
+import { ResMgr } from '../../core/res/ResMgr';
+import { Prefab } from '../../engine/assets/Prefab';
+import { registerPrefabs } from '../../engine/assets/prefabSource';
+import { SkeletonData } from '../../engine/assets/SkeletonData';
+import { Component } from '../../engine/Component';
+import { Skeleton } from '../../engine/components/Skeleton';
+import { engine } from '../../engine/Engine';
+import { field } from '../../engine/fields';
+import { clock, files } from '../../engine/headless/drivers';
+import { asset, comp, node } from '../../engine/prefab';
+import { registerClass } from '../../engine/registry';
+import { EffectGroup } from './EffectGroup';
+import { EffectPlayer } from './EffectPlayer';
+
+class LifeTime extends Component {
+  @field time = 5;
+}
+class Particles extends Component {
+  scale = 1;
+  speed = 1;
+  plays = 0;
+  play() {
+    this.enabled = true;
+    this.plays++;
+  }
+}
+registerClass('EffectLifeTime', LifeTime);
+registerClass('TimedParticleEffect', Particles);
+
+const still = { bones: { root: { translate: [{ x: 0 }, { time: 0.5, x: 1 }] } } };
+registerPrefabs({
+  Slash: {
+    default: node(
+      'Slash',
+      { scale: 2 },
+      comp(Skeleton, { data: asset(SkeletonData, 'slash'), defaultAnimation: 'idle' }),
+    ),
+  },
+  Smoke: { default: node('Smoke', comp(LifeTime, { time: 3 }), comp(Particles)) },
+});
+
+let player: EffectPlayer;
+beforeEach(() => {
+  files.add({
+    'slash.json': { skeleton: { spine: '4.3.0' }, bones: [{ name: 'root' }], animations: { idle: still, hit: still } },
+    'slash.atlas': '\nslash.png\nsize: 8, 8\n',
+    'slash.png': { width: 8, height: 8 },
+  });
+  player = PoolMgr.Ins.impl(EffectPlayer);
+  engine.root.addChild(player.root);
+});
+
+const skeleton = () => player.root.getComponentsInChildren(Skeleton)[0];
+
+test('what is set before the prefab comes holds for it', () => {
+  player.init('res/effect/Slash');
+  player.animation = 'hit';
+  player.flipX = true;
+  player.facing = EffectDepthType.Back;
+  player.scale = 3;
+  player.speedFactor = 2;
+  player.setSpeed(1.5);
+  clock.advance(0.1);
+  const picture = player.root.children[0]!;
+  expect([player.root.scaleX, player.root.scaleY, picture.scaleX, picture.scaleY]).toEqual([-3, 3, -2, 2]);
+  expect([skeleton()!.current()?.name, skeleton()!.timeScale]).toEqual(['hit', 3]);
+  player.flipX = false;
+  expect(picture.scaleX).toBe(2);
+});
+
+test('it lives until its animation ends, a loop goes on', () => {
+  player.init('res/effect/Slash');
+  clock.advance(0.1);
+  expect([skeleton()!.current()?.name, player.remainingLife]).toEqual(['idle', 5]);
+  clock.advance(0.6);
+  expect(player.remainingLife).toBe(0);
+  player.isLoop = true;
+  player.replay();
+  clock.advance(0.6);
+  expect(player.remainingLife).toBe(5);
+});
+
+test('particles begin anew each time, and the prefab may say how long it lives', () => {
+  player.init('res/effect/Smoke');
+  player.scale = 2;
+  clock.advance(0.1);
+  player.replay();
+  expect(player.root.getComponentsInChildren(Particles)[0]).toMatchObject({ plays: 2, scale: 2, speed: 1 });
+  expect(player.remainingLife).toBe(3);
+});
+
+test('the prefab is held while it is shown, and the same one is not loaded again', () => {
+  player.init('res/effect/Slash');
+  clock.advance(0.1);
+  const shown = player.root.children[0];
+  player.init('res/effect/Slash');
+  clock.advance(0.1);
+  expect(player.root.children).toEqual([shown]);
+  let prefab: Prefab | undefined;
+  ResMgr.resInstance.load('res/effect/Slash', Prefab, (_, loaded) => {
+    prefab = loaded;
+  });
+  clock.advance(0.1);
+  expect(prefab!.refCount).toBe(2);
+  const { id, root } = player;
+  PoolMgr.Ins.recover(player);
+  expect([prefab!.refCount, root.isValid]).toEqual([1, false]);
+  expect(PoolMgr.Ins.impl(EffectPlayer)).toMatchObject({ resPath: '', scale: 1, root: { isValid: true } });
+  expect(player.id).toBeGreaterThan(id);
+});
+
+test('a load that is no longer wanted shows nothing, and begins anew when it is wanted again', () => {
+  const shown = () => {
+    clock.advance(0.1);
+    return player.root.children.map(({ name }) => name);
+  };
+  player.init('res/effect/Slash');
+  player.init('res/effect/Smoke');
+  expect(shown()).toEqual(['Smoke']);
+  player.init('res/effect/Slash');
+  player.unuse();
+  expect(shown()).toEqual(['Smoke']);
+  player.init('res/effect/Slash');
+  expect(shown()).toEqual(['Slash']);
+});
+
+test('a group removes its own effects from their layer, even if somebody else has one of them by now', () => {
+  const shown = new Map<number, EffectPlayer>();
+  const group = new EffectGroup();
+  group.bind(undefined, {
+    addEffect: effect => void shown.set(effect.id, effect),
+    removeEffect: id => void shown.delete(id),
+    setEffectPos() {},
+    setEffectAngle() {},
+  });
+  const add = () => group.add('res/effect/Smoke', '', { x: 5, y: 6 }, 2, EffectDepthType.Back, true);
+  const [first, second] = [add(), add()];
+  expect(shown.get(first)).toMatchObject({ position: { x: 5, y: 6 }, scale: 2, facing: -1, isLoop: true });
+  const stolen = shown.get(second)!;
+  stolen.reuse();
+  shown.set(stolen.id, stolen);
+  group.clear();
+  expect([...shown.keys()]).toEqual([stolen.id]);
+});

@@ -1,0 +1,29 @@
+import { PoolMgr } from '../../core/pool/PoolMgr';
+import type { PointLike } from '../../engine/math';
+import type { ActionNode } from './ActionNode';
+import type { ClipResult } from './ClipResult';
+import type { ClipDataNode } from './data/ClipDataNode';
+import { EffectPlayer } from './EffectPlayer';
+import type { GameLogicComponent } from './GameLogicComponent';
+import type { Side } from './Side';
+
+/** What the clips need of the battle besides their stage. It fills this when it starts. */
+export const battlePort = {
+  /** The clip that plays the data. */
+  createClip: (_data: ClipDataNode, _target?: ClipResult): ActionNode | undefined => undefined,
+
+  /** Of an effect in the battle's folder. */
+  fullPath: (path: string): string => path,
+
+  /** An effect that nobody uses, by its full path. */
+  takeEffect: (_path: string): EffectPlayer => PoolMgr.Ins.impl(EffectPlayer),
+
+  /** Whether a result comes from its skill's effect of that number, counted from 1. Every one does for an empty text. */
+  effectIndexMatches: (_stage: GameLogicComponent, _result: ClipResult, _index: string): boolean => true,
+
+  /** Whether the unit that was hit can be pushed. */
+  canReact: (_stage: GameLogicComponent, _result: ClipResult): boolean => true,
+
+  /** The middle of a side's formation. */
+  sideAnchor: (_side: Side): PointLike => ({ x: 0, y: 0 }),
+};

@@ -1,0 +1,18 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { List } from '../../../core/collections/List';
+import { ClipDataNode } from './ClipDataNode';
+
+@RegisterClass('CompositeClipData')
+export class CompositeClipData extends ClipDataNode {
+  Childs = new List<ClipDataNode>();
+
+  override find(className: string): ClipDataNode | undefined {
+    let found = super.find(className);
+    for (const child of this.Childs) found ??= child.find(className);
+    return found;
+  }
+
+  override collectResources(paths: string[]): void {
+    for (const child of this.Childs) child.collectResources(paths);
+  }
+}

@@ -1,0 +1,56 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ResMgr } from '../../core/res/ResMgr';
+import { ResPath } from '../../core/res/ResPath';
+import { assetFolders } from '../../core/settings';
+import { TickMgr } from '../../core/time/TickMgr';
+import { Asset } from '../../engine/assets/Asset';
+import { field } from '../../engine/fields';
+import type { BoundHandler } from '../../engine/input/BoundHandler';
+
+/** Loads a file of skill and scene data; the battle fills it. */
+export const sceneData = { load: (_path: string): void => {} };
+
+/** A host that has to get ready first calls what it is given when it has. */
+const host = globalThis as { $readyGate?: (go: () => void) => void };
+
+/** Drives a scene that stands alone, without the game's main component. */
+@RegisterClass('DataSceneDriver')
+export class DataSceneDriver extends BaseComponent {
+  /** All of one bundle. */
+  @field preloadPaths: string[] = [];
+  @field loadedHandler?: BoundHandler;
+
+  override start(): void {
+    const bundle = assetFolders.game.slice(0, -1);
+    if (host.$readyGate) host.$readyGate(() => ResMgr.resInstance.loadBundle(bundle, () => this.preload()));
+    else this.preload();
+  }
+
+  preload(): void {
+    ResMgr.resInstance.loadMulti(this.preloadPaths, Asset, (_error, assets) => {
+      if (!assets) return;
+      ResMgr.resInstance.addRefs(assets);
+      this.onPreloaded(assets);
+    });
+  }
+
+  onPreloaded(assets: readonly Asset[]): void {
+    ResMgr.resInstance.decRefs(assets);
+    sceneData.load(ResPath.dataPath('data'));
+  }
+
+  /** For the scene's own loads. */
+  loadEnd(assets: readonly Asset[]): void {
+    ResMgr.resInstance.decRefs(assets);
+    this.loadedHandler?.emit();
+  }
+
+  override update(dt: number): void {
+    TickMgr.Ins.tick(dt);
+  }
+
+  override lateUpdate(dt: number): void {
+    TickMgr.Ins.lateTick(dt);
+  }
+}

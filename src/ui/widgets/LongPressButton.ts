@@ -1,0 +1,60 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { EventComponent } from '../../core/events/EventComponent';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { field } from '../../engine/fields';
+import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
+import { ScaleButton } from './ScaleButton';
+
+/** Told with the touch that began the press. */
+export enum LongPressEventType {
+  LongPress = 0,
+  /** Again and again while the finger stays. */
+  LongPressRepeat = 1,
+}
+
+/** Farther than this, in design units, the finger drags and does not press. */
+const MOVE_LIMIT = 10;
+
+/** Tells when the button of its node is held. Short presses stay the button's business. */
+@RegisterClass('LongPressButton')
+export class LongPressButton extends EventComponent {
+  /** Seconds until the press counts as long, and between repetitions. */
+  @field holdTime = 0.3;
+  @field interval = 0.1;
+  private timer = 0;
+
+  override get requires() {
+    return [ScaleButton];
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-start', this.onPress, this);
+    this.node.on('touch-move', this.onMove, this);
+    this.node.on('touch-end', this.endPress, this);
+    this.node.on('touch-cancel', this.endPress, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.offTarget(this);
+    this.endPress();
+  }
+
+  private onPress(touch: NodeTouchEvent): void {
+    this.endPress();
+    this.timer = TimerMgr.Ins.once(this.holdTime, () => {
+      this.timer = TimerMgr.Ins.loop(this.interval, () => this.emit(LongPressEventType.LongPressRepeat, touch));
+      this.emit(LongPressEventType.LongPress, touch);
+    });
+  }
+
+  private onMove(touch: NodeTouchEvent): void {
+    if (touch.location.distance(touch.startLocation) > MOVE_LIMIT) this.endPress();
+  }
+
+  private endPress(): void {
+    TimerMgr.Ins.remove(this.timer);
+    this.timer = 0;
+  }
+}

@@ -1,0 +1,140 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { EventComponent } from '../../core/events/EventComponent';
+import type { EventType } from '../../core/events/handlers';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { SoundName } from '../../data/SoundName';
+import { drivers } from '../../engine/drivers';
+import { field } from '../../engine/fields';
+import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
+import type { Node } from '../../engine/Node';
+import { type Tween, tween } from '../../engine/tween';
+import { AudioMgr } from '../audio/AudioMgr';
+import { Gloamix } from './Gloamix';
+import { GreyEffect } from './GreyEffect';
+
+/** Milliseconds. */
+const BUSY_TOAST_PAUSE = 250;
+/** Seconds. */
+const SCALE_TIME = 0.05;
+
+/** Makes its node a button. It emits `TouchEventType`, each time with the touch. */
+@RegisterClass('ScaleButton')
+export class ScaleButton extends EventComponent {
+  /** Size while pressed, as a share of the usual one. */
+  @field Scale = 0.95;
+  /** Played when a press ends. */
+  @field clickSound = '';
+  @field pressSound: string = SoundName.ButtonPress;
+  @field greyEffect?: GreyEffect;
+  @field vibrateOn = true;
+  /** Emits nothing while it is set, for instance until the server has answered. */
+  locked = false;
+
+  private _pressed = false;
+  private _originScaleX = 1;
+  private _originScaleY = 1;
+  private _tween?: Tween<Node>;
+
+  /** The button keeps working. */
+  set isGrey(isGrey: boolean) {
+    if (isGrey) this.greyEffect ??= this.getComponent(GreyEffect) ?? this.node.addComponent(GreyEffect);
+    if (this.greyEffect) this.greyEffect.enabled = isGrey;
+  }
+
+  override emit(type: EventType, ...args: unknown[]): void {
+    if (!this.locked) super.emit(type, ...args);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.Scale = Math.max(0.1, this.Scale);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-start', this.onTouchStart, this);
+    this.node.on('touch-end', this.onTouchEnd, this);
+    this.node.on('touch-cancel', this.onTouchCancel, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off('touch-start', this.onTouchStart, this);
+    this.node.off('touch-end', this.onTouchEnd, this);
+    this.node.off('touch-cancel', this.onTouchCancel, this);
+    if (this.isResting) return;
+    this._pressed = false;
+    this._tween?.stop();
+    this._tween = undefined;
+    this.node.setScale(this._originScaleX, this._originScaleY);
+  }
+
+  private get isResting(): boolean {
+    return !this._pressed && !this._tween;
+  }
+
+  private onTouchStart(touch: NodeTouchEvent): void {
+    if (this.isBusy()) return;
+    if (this.isResting) {
+      this._originScaleX = this.node.scaleX;
+      this._originScaleY = this.node.scaleY;
+    }
+    this._pressed = true;
+    this.scaleTo(this.Scale);
+    this.emit(TouchEventType.TouchStart, touch);
+    if (this.pressSound) AudioMgr.Ins.playSound(this.pressSound);
+  }
+
+  private onTouchEnd(touch: NodeTouchEvent): void {
+    const isPressed = this.letGo();
+    if (this.isBusy()) return;
+    this.emit(TouchEventType.TouchEnd, touch);
+    if (isPressed) {
+      if (this.isHit(touch)) this.emit(TouchEventType.Click, touch);
+      if (this.clickSound) AudioMgr.Ins.playSound(this.clickSound);
+    }
+    if (this.vibrateOn) AudioMgr.Ins.vibrate();
+  }
+
+  private onTouchCancel(touch: NodeTouchEvent): void {
+    const isPressed = this.letGo();
+    if (this.isBusy() || touch.simulated) return;
+    this.emit(isPressed && this.isHit(touch) ? TouchEventType.Click : TouchEventType.TouchCancel, touch);
+  }
+
+  /** Whether there was a press. */
+  private letGo(): boolean {
+    const isPressed = this._pressed;
+    this._pressed = false;
+    if (isPressed) this.scaleTo(1);
+    return isPressed;
+  }
+
+  /** A view is being loaded: the player is asked to wait. */
+  private isBusy(): boolean {
+    const shared = Gloamix.Ins;
+    if (!shared.viewLoading) return false;
+    const now = drivers.clock.now();
+    if (now - shared.busyToastAt >= BUSY_TOAST_PAUSE) {
+      shared.busyToastAt = now;
+      toast.show('正在加载，请稍候');
+    }
+    return true;
+  }
+
+  /** Inside the extent that the button has when it is not pressed. */
+  private isHit({ location }: NodeTouchEvent): boolean {
+    return this.node.localRect().contains(this.node.toLocal(location).mul(this.Scale));
+  }
+
+  private scaleTo(share: number): void {
+    this._tween?.stop();
+    this._tween = tween(this.node)
+      .to(SCALE_TIME, { scaleX: this._originScaleX * share, scaleY: this._originScaleY * share })
+      .call(() => {
+        this._tween = undefined;
+      })
+      .start();
+  }
+}
