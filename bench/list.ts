@@ -58,7 +58,7 @@ function heroWindow(list: typeof ScrollListView | typeof LayoutListView): Prefab
       'heroes',
       { size: [600, 800] },
       comp(ScrollView),
-      comp<ScrollListView | LayoutListView>(list),
+      comp(list),
       node('view', { size: [600, 800] }, comp(Mask), node('content', { size: [600, 0] }, rows, row)),
     ),
   );

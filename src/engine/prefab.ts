@@ -112,7 +112,7 @@ type DataKeys<C> = {
 
 export type Fields<C extends Component> = { [K in DataKeys<C>]?: Stored<C[K]> };
 
-export function comp<C extends Component>(cls: Class<C>, fields: Fields<C> = {}): PrefabComponent {
+export function comp<C extends Class<Component>>(cls: C, fields: Fields<InstanceType<C>> = {}): PrefabComponent {
   return { cls, fields: fields as Record<string, unknown> };
 }
 

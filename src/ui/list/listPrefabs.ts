@@ -4,7 +4,6 @@ import { ScrollView } from '../../engine/components/ScrollView';
 import { Widget } from '../../engine/components/Widget';
 import { comp, type Fields, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
 import { LayoutListView } from './LayoutListView';
-import type { ListCell } from './ListCell';
 import { ScrollListView } from './ScrollListView';
 
 /**
@@ -19,7 +18,7 @@ export const layoutList = (
   cell: PrefabNode,
   list: Fields<LayoutListView> = {},
 ): PrefabNode =>
-  node(name, props, comp(Layout, { resizeMode: 'container', ...layout }), comp(LayoutListView<ListCell>, list), cell);
+  node(name, props, comp(Layout, { resizeMode: 'container', ...layout }), comp(LayoutListView, list), cell);
 
 /**
  * A list of any length that scrolls.
@@ -39,7 +38,7 @@ export function scrollList(
     name,
     props,
     comp(ScrollView, { horizontal, vertical: !horizontal }),
-    comp(ScrollListView<ListCell>, list),
+    comp(ScrollListView, list),
     node(
       'view',
       { size },

@@ -1,12 +1,34 @@
-import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
-import { ScaleButton } from '../widgets/ScaleButton';
-import { picture, plate } from './pictures';
-import { outlined } from './texts';
+import { parsePath } from '../../core/res/assetPath';
+import { BtnColor } from '../../data/BtnColor';
+import { SpriteFrame } from '../../engine/assets/SpriteFrame';
+import { Color } from '../../engine/Color';
+import { asset, comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
+import { buttonPicture, ColorBtn } from '../common/button/ColorBtn';
+import { ColorCostBtn } from '../common/button/ColorCostBtn';
+import { GameSprite } from '../widgets/GameSprite';
+import { RollNumberLabel } from '../widgets/RollNumberLabel';
+import { row } from './layouts';
+import { picture } from './pictures';
+import { outline, outlined } from './texts';
 
-type ButtonColor = 'yellow' | 'blue' | 'red' | 'green' | 'grey' | 'purple';
-type Props = NodeProps & { color?: ButtonColor; fontSize?: number };
+const colors = {
+  yellow: BtnColor.YELLOW,
+  blue: BtnColor.BLUE,
+  red: BtnColor.RED,
+  green: BtnColor.GREEN,
+  grey: BtnColor.GRAY,
+  purple: BtnColor.PURPLE,
+};
 
-/** A wide button with its label: `button('claimBtn', '领取', { at: [0, -300] })`. */
+type Props = NodeProps & { color?: keyof typeof colors; fontSize?: number };
+
+/** The button's background, which is there from the first frame on and changes with its colour. */
+function colorPlate(color: BtnColor) {
+  const { resFolder, resPath } = parsePath(buttonPicture(color));
+  return comp(GameSprite, { frame: asset(SpriteFrame, resPath, resFolder), type: 'sliced', sizeMode: 'custom' });
+}
+
+/** A wide button with its label: `button('claimBtn', '领取', { at: [0, -300] })`. Views may change its colour. */
 export function button(
   name: string,
   label: string,
@@ -16,12 +38,35 @@ export function button(
   return node(
     name,
     { ...props, size },
-    plate(`ui/common/btn_${color}`),
-    comp(ScaleButton),
+    colorPlate(colors[color]),
+    comp(ColorBtn, { color: colors[color] }),
     outlined('label', label, { at: [0, 2], size: [size[0] - 24, size[1] - 12], fontSize }),
+  );
+}
+
+/** The same for a `ColorCostBtn`: above its label it has room for what a click costs. */
+export function costButton(
+  name: string,
+  label: string,
+  { color = 'yellow', fontSize = 24, ...props }: Props = {},
+): PrefabNode {
+  const size = props.size ?? ([220, 92] as const);
+  return node(
+    name,
+    { ...props, size },
+    colorPlate(colors[color]),
+    comp(ColorCostBtn, { color: colors[color], shortColor: Color.fromHex('#ff6a55') }),
+    node(
+      'cost',
+      { at: [0, 17], active: false },
+      row(4),
+      node('costIcon', { size: [32, 32] }, comp(GameSprite, { sizeMode: 'custom' })),
+      node('costNum', comp(RollNumberLabel, { fontSize: 22 }), outline()),
+    ),
+    outlined('label', label, { at: [0, 4], size: [size[0] - 24, fontSize * 1.25], fontSize }),
   );
 }
 
 /** A button that is only a picture: `iconButton('helpBtn', 'ui/common/btn_help', { at: [280, 0] })`. */
 export const iconButton = (name: string, path: string, props: NodeProps = {}): PrefabNode =>
-  node(name, props, picture(path), comp(ScaleButton));
+  node(name, props, picture(path), comp(ColorBtn));

@@ -7,8 +7,9 @@ import { engine } from '../../engine/Engine';
 import { clock, files } from '../../engine/headless/drivers';
 import { instantiate } from '../../engine/instantiate';
 import { Node } from '../../engine/Node';
-import { comp, node } from '../../engine/prefab';
+import { comp, node, ref } from '../../engine/prefab';
 import { GameSprite } from './GameSprite';
+import { SpritePathComponent } from './SpritePathComponent';
 
 const SIZE = { width: 40, height: 40 };
 
@@ -121,4 +122,14 @@ test('a portrait that comes late does not take the place of the next one', () =>
   release();
   clock.advance(0.1);
   expect(shown(sprite)).toBe('second');
+});
+
+test('a path may stand beside the sprite or elsewhere in its prefab', () => {
+  files.add({ 'a.png': SIZE, 'b.png': SIZE });
+  const path = comp(SpritePathComponent, { imgPath: 'ui/a', imgSp: ref('icon', GameSprite) });
+  const own = comp(SpritePathComponent, { imgPath: 'ui/b' });
+  const root = new Prefab(node('card', path, node('icon', comp(GameSprite)), node('own', own))).build();
+  engine.root.addChild(root);
+  clock.advance(0.1);
+  expect(root.children.map(child => shown(child.getComponent(GameSprite)!))).toEqual(['a', 'b']);
 });

@@ -1,0 +1,20 @@
+import type { Socket } from 'node:net';
+import { LoginMsg } from '../../src/boot/session/LoginMsg';
+import { roleOf } from './accounts';
+import { answers } from './server/answers';
+import type { Client } from './server/Client';
+
+/** Accounts and the game are one server here. */
+export const login = answers(LoginMsg, {
+  login({ accountId }, { client }) {
+    const { role, isNew } = roleOf(accountId);
+    const gameUrl = addressOf(client);
+    return { role: { ...role, gameUrl, gameUrlTls: gameUrl }, newRole: isNew };
+  },
+});
+
+/** Where the client has found us. */
+function addressOf(client: Client): string {
+  const { _socket } = client['socket'] as unknown as { _socket: Socket };
+  return `${_socket.localAddress}:${_socket.localPort}`;
+}

@@ -1,0 +1,67 @@
+import { RiskMsg } from '../../src/adventure/RiskMsg';
+import { BagMsg } from '../../src/bag/BagMsg';
+import { TaskMsg } from '../../src/bag/TaskMsg';
+import { SystemMsg } from '../../src/boot/session/SystemMsg';
+import { EquipMsg } from '../../src/equip/EquipMsg';
+import { HeroMsg } from '../../src/hero/HeroMsg';
+import { SummonMsg } from '../../src/hero/SummonMsg';
+import { ProtoCodec } from '../../src/net/message/ProtoCodec';
+import type { Answers, ServerModule } from '../../src/net/message/serverModule';
+import { RoleMsg } from '../../src/player/RoleMsg';
+import { SummonerMsg } from '../../src/player/SummonerMsg';
+import { findRole, now } from './accounts';
+import { PlayerRole } from './role';
+import { answers, answerTo } from './server/answers';
+import type { Player } from './server/Player';
+
+/** Midnight in the server's time zone, a few days before the world was started. */
+const serverOpenDt = Math.floor(now() / 86400) * 86400 - 8 * 3600 - 3 * 86400;
+
+/** What the tutorial has stored. */
+class Guide {
+  guide = '{}';
+}
+
+export const system = answers(SystemMsg, {
+  enterGame({ roleId, enterKey }, { client }) {
+    const role = findRole(roleId, enterKey);
+    if (!role) return { err: 1 };
+    const { info } = client.enter(roleId).get(PlayerRole);
+    Object.assign(info, { roleId, name: role.name, createTime: role.createTime });
+    return { sysDt: now(), timeZone: '+08', serverOpenDt };
+  },
+  ping: () => ({ sysDt: now() }),
+  guide: (_request, player) => player.get(Guide),
+  saveGuide({ guide }, player) {
+    player.get(Guide).guide = guide;
+    return {};
+  },
+  initData: (_request, player) => ({
+    bagData: answerOf(player, BagMsg, 'bagList'),
+    roleData: answerOf(player, RoleMsg, 'roleQuery'),
+    summonData: answerOf(player, SummonMsg, 'summonGetAll'),
+    summonerData: answerOf(player, SummonerMsg, 'info'),
+    adventureData: answerOf(player, RiskMsg, 'info'),
+    adventureData2: answerOf(player, RiskMsg, 'offline'),
+    heroData: answerOf(player, HeroMsg, 'heroList'),
+    heroData2: answerOf(player, HeroMsg, 'handbookRequest'),
+    equipData: answerOf(player, EquipMsg, 'equipList'),
+    taskData2: answerOf(player, TaskMsg, 'taskAll'),
+    guideData: player.get(Guide),
+  }),
+});
+
+/**
+ * What the feature's own service says when it is asked without particulars. So its data comes with the login as soon as
+ * there is a service; until then it is empty.
+ */
+function answerOf<M extends ServerModule, K extends keyof Answers<M, Player> & string>(
+  player: Player,
+  server: M,
+  command: K,
+): ReturnType<Answers<M, Player>[K]> {
+  const { out, in: answer } = server.commands[command]!;
+  const { body } = answerTo({ sid: 0, module: server.id, cmd: out!.cmd, body: new Uint8Array() }, player)!;
+  const content = ProtoCodec.decode(answer!.message, body) as { err?: number };
+  return (content.err ? {} : content) as ReturnType<Answers<M, Player>[K]>;
+}
