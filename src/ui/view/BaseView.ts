@@ -1,20 +1,20 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { SoundName } from '../../data/SoundName';
-import { Prefab } from '../../engine/assets/Prefab';
+import type { Prefab } from '../../engine/assets/Prefab';
 import { Component } from '../../engine/Component';
 import { InputBlocker } from '../../engine/components/InputBlocker';
 import { Widget } from '../../engine/components/Widget';
-import { drivers, type TimerId } from '../../engine/drivers';
+import { type Done, drivers, type TimerId } from '../../engine/drivers';
 import { instantiate } from '../../engine/instantiate';
 import type { Node } from '../../engine/Node';
 import { reportError } from '../../engine/report';
 import { AudioMgr } from '../audio/AudioMgr';
-import { Gloamix } from '../widgets/Gloamix';
 import { HeldAsset } from '../widgets/HeldAsset';
 import { fitToScreen } from './fitToScreen';
 import { NodeOwner } from './NodeOwner';
+import { PrefabLoad } from './PrefabLoad';
+import { playTogether, transitionsOf } from './transitions/playTogether';
 import { ViewTransition } from './transitions/ViewTransition';
 
 /** `hasFailed` tells that its prefab is missing or broken: nothing is shown. */
@@ -53,7 +53,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
 
   private phase: 'closed' | 'opening' | 'open' | 'closing' = 'closed';
   private opening?: Opening<Args>;
-  private loadId = 0;
+  private readonly load = new PrefabLoad();
   private readonly prefab = new HeldAsset<Prefab>();
   /** Until its first frame has passed, the view is transparent. */
   private reveal?: { timer: TimerId; opacity: number };
@@ -147,7 +147,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.phase = 'opening';
     this.opening = { args, onOpened, playTransition, onPresent };
     if (this.isLoaded) this.present();
-    else if (!this.loadId) this.load();
+    else if (!this.load.isRunning) this.load.start(this.prefabUrl, this.onPrefab);
   }
 
   /** Hands over the arguments. With what it gets, the view may close itself again. */
@@ -166,32 +166,23 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.onStateChanged();
   }
 
-  private load(): void {
-    Gloamix.Ins.beginLoading(this);
-    this.loadId = ResMgr.resInstance.load(this.prefabUrl, Prefab, (error, prefab) => {
-      this.endLoading();
-      try {
-        if (!prefab) throw error;
-        this.prefab.set(prefab);
-        this.init(instantiate(prefab));
-      } catch (cause) {
-        this.fail(cause);
-        return;
-      }
-      this.present();
-    });
-  }
+  private readonly onPrefab: Done<Prefab> = (error, prefab) => {
+    try {
+      if (!prefab) throw error;
+      this.prefab.set(prefab);
+      this.init(instantiate(prefab));
+    } catch (cause) {
+      this.fail(cause);
+      return;
+    }
+    this.present();
+  };
 
   private fail(cause: unknown): void {
     reportError(cause, this.name);
     const { onOpened } = this.opening!;
     this.destroy();
     onOpened?.(this.name, true);
-  }
-
-  private endLoading(): void {
-    this.loadId = 0;
-    Gloamix.Ins.endLoading(this);
   }
 
   /** Any of the hooks may close the view again. */
@@ -219,7 +210,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
       onOpened?.(this.name);
       if (this.isOpen) this.attempt(() => this.onOpened());
     };
-    if (playTransition) this.play('doOpen', done);
+    if (playTransition) playTogether(this.root!, 'open', done);
     else done();
   }
 
@@ -229,20 +220,19 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
   playClose(onClosed?: (name: string) => void, skipTransition = false, destroy = false): void {
     const wasSeen = this.isShown && !this.reveal;
     this.stopOpening();
-    for (const transition of this.transitions) transition.stop();
     if (wasSeen && this.closeSound) AudioMgr.Ins.playSound(SoundName.WindowClose);
     this.phase = 'closing';
     this.endShow();
     const done = () => {
       this.phase = 'closed';
-      onClosed?.(this.name);
+      this.attempt(() => onClosed?.(this.name));
       if (this.inTransition) return;
       this.hide();
       this.parent = undefined;
       if (this.isLoaded) this.attempt(() => this.onClose());
       if (destroy) this.destroy();
     };
-    if (wasSeen && !skipTransition) this.play('doClose', done);
+    if (wasSeen && !skipTransition) playTogether(this.root!, 'close', done);
     else done();
   }
 
@@ -259,7 +249,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
   destroy(): void {
     this.isFocus = false;
     this.hide();
-    this.attempt(() => this.onDestroy());
+    if (this.isLoaded) this.attempt(() => this.onDestroy());
     for (const component of this.root?.getComponentsInChildren(Component) ?? []) {
       this.attempt(() => (component as { onClose?(): void }).onClose?.());
     }
@@ -269,10 +259,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
   }
 
   private stopOpening(): void {
-    if (this.loadId) {
-      ResMgr.resInstance.cancelLoad(this.loadId);
-      this.endLoading();
-    }
+    if (this.load.isRunning) this.load.cancel();
     this.opening = undefined;
     this.endReveal();
   }
@@ -284,26 +271,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.reveal = undefined;
   }
 
-  // ---------------------------------------------------------------- transitions
-
-  private get transitions(): ViewTransition[] {
-    return this.root?.getComponents(ViewTransition).filter(transition => transition.included) ?? [];
-  }
-
   private settleTransitions(): void {
-    for (const transition of this.transitions) transition.finishNow();
-  }
-
-  /** Together; `done` comes when the last one has ended. */
-  private play(way: 'doOpen' | 'doClose', done: () => void): void {
-    const flag = way === 'doOpen' ? 'playOpen' : 'playClose';
-    const playing = this.transitions.filter(transition => transition.isActive && transition[flag]);
-    let left = playing.length;
-    if (!left) done();
-    for (const transition of playing) {
-      transition[way](() => {
-        if (--left === 0) done();
-      });
-    }
+    for (const transition of transitionsOf(this.root)) transition.finishNow();
   }
 }

@@ -42,6 +42,9 @@ test('a panel runs the first node it gets, and listens while it is shown', () =>
   expect([heard, panel.root, node.active]).toEqual([[[true, 'digits', 2]], node, false]);
   panel.dispose();
   expect([panel.isLoaded, node.isValid]).toEqual([false, false]);
+  const other = makeNode();
+  panel.init(other);
+  expect(panel.digits).toBe(other.getChild('digits'));
 });
 
 test('a part used before its nodes are there fails, and so does one that is missing', () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
+import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { node } from '../../engine/prefab';
@@ -65,25 +66,40 @@ test('each stands directly above its own dark, the one opened last on top', () =
   expect(dark()!.opacity).toBe(255);
 });
 
-test('opened again while it closes, it stays', () => {
+test.each([true, false])('opened again while it closes, it stays (animated: %s)', playTransition => {
   const popup = openView(AskPopup);
   ui.close(AskPopup);
   clock.advance(0.1);
-  expect(ui.open(AskPopup, Window)).toBe(popup);
+  expect(ui.open(AskPopup, Window, undefined, playTransition)).toBe(popup);
   clock.advance(1);
   expect([popup.root!.activeInHierarchy, popup.root!.scale, popup.root!.opacity]).toEqual([true, 1.2, 255]);
   expect(layer()).toEqual(['dark', 'AskPopup']);
 });
 
-test('without its animation it has its full size as well, whatever the last closing left', () => {
-  openView(AskPopup);
+test('without its animation it has its full size at once, also after a closing that shrank it', () => {
+  const openAtOnce = () => {
+    const popup = ui.open(AskPopup, Window, undefined, false)!;
+    clock.advance(0.05);
+    return [popup.isOpen, popup.root!.scale];
+  };
+  expect(openAtOnce()).toEqual([true, 1.2]);
   ui.close(AskPopup);
   clock.advance(1);
-  const popup = ui.open(AskPopup, Window, undefined, false)!;
-  clock.advance(0.02);
-  expect([popup.isOpen, popup.root!.scale]).toEqual([true, 1.2]);
+  expect(openAtOnce()).toEqual([true, 1.2]);
 });
 
-test('it leaves nothing behind', () => {
+test('hidden while it opens, it does not count as open', () => {
+  const popup = ui.open(AskPopup, Window)!;
+  clock.advance(0.1);
+  popup.hide();
+  clock.advance(1);
+  expect(popup.isOpen).toBe(false);
+});
+
+test('it leaves nothing behind, and destroyed it is gone at once', () => {
   expect(troublesOf('AskPopup')).toEqual([]);
+  openView(AskPopup);
+  ui.restart();
+  engine.step();
+  expect(layer()).toEqual([]);
 });

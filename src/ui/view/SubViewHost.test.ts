@@ -45,9 +45,17 @@ test('tabs are built once, shown one at a time, and hide with their window', () 
   host.open(TabA, 4);
   clock.advance(0.1);
   expect([visible(), host.isOpen(TabA)]).toEqual([['tabA'], true]);
+  host.open(TabB, 5);
+  host.closeView('TabB');
+  clock.advance(0.1);
+  host.open(TabA, 6);
+  clock.advance(0.1);
   startUI().close(TabsView, true);
   clock.advance(0.5);
-  expect(log).toEqual(['TabA 1', 'TabA hides', 'TabB 2', 'TabB hides', 'TabA 4', 'TabA hides']);
+  expect(log).toEqual([
+    ...['TabA 1', 'TabA hides', 'TabB 2', 'TabB hides', 'TabA 4', 'TabA hides'],
+    ...['TabA 6', 'TabA hides'],
+  ]);
   expect(a!.isLoaded).toBe(false);
 });
 

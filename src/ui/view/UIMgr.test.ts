@@ -71,11 +71,16 @@ test('a full-screen view hides what lies below it, from the moment it has opened
   const tip = ui.open(D, Tooltip)!;
   wait();
   ui.open(Full, Window);
+  ui.open(D, Tooltip);
   const visible = () => [...below, tip].map(view => view.visible);
   expect(visible()).toEqual([true, true, true, true]);
   wait();
   expect(visible()).toEqual([false, false, false, true]);
   expect(below[0]!.root!.hiddenByView).toBe(true);
+  ui.close(A);
+  wait();
+  ui.open(A, Tooltip);
+  expect(visible()).toEqual([true, false, false, true]);
   ui.close(Full);
   expect(visible()).toEqual([true, true, true, true]);
 });
@@ -141,6 +146,16 @@ describe('views of one group', () => {
     expect(order).toEqual([['A'], ['C'], ['B'], []]);
   });
 
+  test('forget an opening that waited when the view opened otherwise', () => {
+    open(A);
+    ui.open(B, Window, 'old');
+    ui.unregisterGroup(ViewGroupType.Group1, [B]);
+    ui.open(B, Window, 'new');
+    ui.close(A);
+    wait();
+    expect(ui.getView(B)!.args).toBe('new');
+  });
+
   test('do not wait for one that fails to load', () => {
     setErrorReporter(() => {});
     ui.open(Missing, Window);
@@ -166,10 +181,37 @@ test('the screen layer shows one view at a time', () => {
   };
   expect(show(A, Screen)).toEqual(['A']);
   expect(show(C, Window)).toEqual(['A', 'C']);
+  const { root } = ui.getView(A)!;
+  root!.x = -720; // some screens slide away
   expect(show(B, Screen)).toEqual(['B', 'C']);
   expect(show(B, Screen)).toEqual(['B', 'C']);
   expect(show(A, Screen)).toEqual(['A', 'C']);
+  expect(root!.x).toBe(0);
   expect(changes).toEqual(['A', 'B', 'B', 'A']);
+});
+
+test('a view that is on its way is not drawn yet', () => {
+  const redraw = vi.spyOn(A.prototype, 'refresh');
+  ui.open(A, Window);
+  ui.refresh(A);
+  expect(redraw).not.toHaveBeenCalled();
+  wait();
+  ui.refresh(A, 'again');
+  expect(redraw.mock.calls).toEqual([[undefined], ['again']]);
+});
+
+test('a listener that fails leaves no window half closed', () => {
+  const errors: unknown[] = [];
+  setErrorReporter(error => errors.push(error));
+  open(A);
+  const { root } = ui.getView(A)!;
+  const fail = () => {
+    throw new Error('listener');
+  };
+  for (const type of [ViewEventType.Closing, ViewEventType.Close]) ui.on(type, fail, ui);
+  ui.close(A);
+  wait();
+  expect([root!.active, errors.length]).toEqual([false, 2]);
 });
 
 test('the menu can be put away without closing it', () => {

@@ -63,9 +63,12 @@ export class UIMgr extends ViewRegistry {
   open(view: ViewId, layer: ViewLayerType, args?: unknown, playTransition = true): AnyView | undefined {
     if (this.closingAll) return undefined;
     const name = nameOf(view);
-    if (this.queue.canOpen(name)) return this.openView(name, layer, args, playTransition);
-    this.queue.add({ name, layer, args, playTransition });
-    return undefined;
+    if (!this.queue.canOpen(name)) {
+      this.queue.add({ name, layer, args, playTransition });
+      return undefined;
+    }
+    this.queue.remove(name);
+    return this.openView(name, layer, args, playTransition);
   }
 
   /** Also takes back an opening that waits. */
@@ -85,8 +88,8 @@ export class UIMgr extends ViewRegistry {
 
   protected override onFreed(): void {
     if (this.closingAll) return;
-    for (const { name, layer, args, playTransition } of this.queue.takeReady()) {
-      this.open(name, layer, args, playTransition);
+    for (let next = this.queue.takeNext(); next; next = this.queue.takeNext()) {
+      this.open(next.name, next.layer, next.args, next.playTransition);
     }
   }
 

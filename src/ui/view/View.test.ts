@@ -19,6 +19,7 @@ import { ScaleButton } from '../widgets/ScaleButton';
 import { sampleArgs } from './samples';
 import { openView, startUI, troublesOf, viewNames } from './testing';
 import { View } from './View';
+import { ViewEventType } from './ViewEventType';
 
 // ------------------------------------------------------------------ a whole window
 
@@ -158,12 +159,28 @@ describe('hooks', () => {
     ]);
   });
 
+  test('a view that is opened again by whoever waited for its end stays', () => {
+    const ui = startUI();
+    const view = openView(DiaryView, 1);
+    ui.on(ViewEventType.Close, () => ui.open(DiaryView, Window, 2), ui);
+    ui.close(DiaryView);
+    clock.advance(1);
+    expect([view.args, view.isOpen, view.root!.activeInHierarchy]).toEqual([2, true, true]);
+  });
+
   test('of openings during the load the last one counts', () => {
     const ui = startUI();
     ui.open(DiaryView, Window, 1);
     ui.open(DiaryView, Window, 2);
     clock.advance(0.5);
     expect(log).toEqual(['init', 'open 2', 'refresh 2', 'show', 'opened']);
+  });
+
+  test('a view that is closed during its load runs through none of them', () => {
+    startUI().open(DiaryView, Window, 1);
+    startUI().close(DiaryView, true);
+    clock.advance(0.5);
+    expect(log).toEqual([]);
   });
 
   test.each([
@@ -197,9 +214,9 @@ registerPrefabs({ 'BrokenView.prefab.ts': { default: node('root', node('title'))
 
 describe('a prefab', () => {
   test.each([
-    [LostView, /no prefab has this name/],
-    [BrokenView, /BrokenView finds no title \(GameLabel\), icon/],
-  ])('that is missing or broken is named, and the game goes on (%s)', (view, message) => {
+    { view: LostView, message: /no prefab has this name/ },
+    { view: BrokenView, message: /BrokenView finds no title \(GameLabel\), icon/ },
+  ])('that is missing or broken is named, and the game goes on ($view.name)', ({ view, message }) => {
     const errors: unknown[] = [];
     setErrorReporter(error => errors.push(String(error)));
     const ui = startUI();
@@ -233,16 +250,24 @@ describe('a prefab', () => {
   });
 });
 
-test('closing is heard, unless the view is silent', () => {
+test.each([
+  ['is heard', true, true, 1],
+  ['is silent when the view wants it so', true, false, 0],
+  ['is silent when the player has seen nothing yet', false, true, 0],
+])('closing %s', (_, isSeen, closeSound, heard) => {
   files.add({ 'window_close.mp3': { duration: 5 } });
-  const closeAndListen = (closeSound: boolean) => {
-    openView(DiaryView).closeSound = closeSound;
-    sounds.reset();
-    startUI().close(DiaryView);
-    clock.advance(0.5);
-    return sounds.playing.length;
-  };
-  expect([closeAndListen(true), closeAndListen(false)]).toEqual([1, 0]);
+  const ui = startUI();
+  openView(DiaryView).closeSound = closeSound;
+  ui.close(DiaryView);
+  clock.advance(1);
+  sounds.reset();
+  const view = ui.open(DiaryView, ViewLayerType.Window)!;
+  expect(view.root!.opacity).toBe(0);
+  if (isSeen) clock.advance(1);
+  ui.close(DiaryView);
+  expect([view.root!.active, view.root!.opacity]).toEqual([false, 255]);
+  clock.advance(0.5);
+  expect(sounds.playing.length).toBe(heard);
 });
 
 // ------------------------------------------------------------------ the sweep over all views

@@ -50,17 +50,11 @@ export class ViewQueue {
     this.waiting = [];
   }
 
-  /** Takes out what may open now, one of each group. */
-  takeReady(): QueuedOpening[] {
-    const served = new Set<ReadonlySet<string>>();
-    const ready = this.waiting.filter(({ name }) => {
-      const groups = this.groupsOf(name);
-      if (groups.some(group => served.has(group)) || !this.canOpen(name)) return false;
-      for (const group of groups) served.add(group);
-      return true;
-    });
-    this.waiting = this.waiting.filter(opening => !ready.includes(opening));
-    return ready;
+  /** Takes out the first one that may open now. */
+  takeNext(): QueuedOpening | undefined {
+    const next = this.waiting.find(({ name }) => this.canOpen(name));
+    if (next) this.remove(next.name);
+    return next;
   }
 
   private groupsOf(name: string): ReadonlySet<string>[] {

@@ -8,7 +8,9 @@ import { Widget } from '../../engine/components/Widget';
 import { Size } from '../../engine/math';
 import { Node } from '../../engine/Node';
 import type { AnyClass } from '../../engine/registry';
+import { reportError } from '../../engine/report';
 import { BaseView } from './BaseView';
+import { ViewCache } from './ViewCache';
 import { ViewEventType } from './ViewEventType';
 
 export type AnyView = BaseView<unknown>;
@@ -22,16 +24,23 @@ const TRIM_INTERVAL = 5;
 export abstract class ViewRegistry extends TrackedDispatcher {
   /** The last one is the top. */
   private readonly stack = new Map<string, AnyView>();
-  /** `expireAt` is game time. */
-  private readonly cache = new Map<string, { view: AnyView; expireAt: number }>();
+  private readonly cache = new ViewCache();
   private readonly layerNodes = new Map<ViewLayerType, Node>();
   private readonly pinned = new Set<string>();
   private _root?: Node;
   private pathPrefix = '';
-  private cacheSeconds = 600;
   private trimTimerId = 0;
   protected closingAll = false;
   readonly designSize = new Size();
+
+  /** A listener that fails must not leave a window half open or half closed. */
+  override emit(type: ViewEventType, ...args: unknown[]): void {
+    try {
+      super.emit(type, ...args);
+    } catch (error) {
+      reportError(error, `view event ${ViewEventType[type]}`);
+    }
+  }
 
   /** Something has made room: what waits for it may open. */
   protected abstract onFreed(): void;
@@ -41,12 +50,12 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     this._root = root;
     this.pathPrefix = PathFormat.toDirectory(pathPrefix);
     Object.assign(this.designSize, { width, height });
-    this.cacheSeconds = cacheSeconds;
+    this.cache.seconds = cacheSeconds;
     for (const layer of Object.values(ViewLayerType)) {
       if (typeof layer === 'number' && !this.layerNodes.has(layer)) this.addLayer(root, layer);
     }
     TimerMgr.Ins.remove(this.trimTimerId);
-    this.trimTimerId = TimerMgr.Ins.loop(TRIM_INTERVAL, () => this.trimCache());
+    this.trimTimerId = TimerMgr.Ins.loop(TRIM_INTERVAL, () => this.cache.trim());
   }
 
   private addLayer(root: Node, layer: ViewLayerType): void {
@@ -113,10 +122,9 @@ export abstract class ViewRegistry extends TrackedDispatcher {
       this.openAgain(open, args, playTransition);
       return open;
     }
-    const view = this.cache.get(name)?.view ?? createView(name);
+    const view = this.cache.take(name) ?? createView(name);
     if (!view) return undefined;
-    this.cache.delete(name);
-    this.trimCache();
+    this.cache.trim();
     this.stack.set(name, view);
     view.viewLayer = layer;
     view.parent = this.getLayerNode(layer);
@@ -139,12 +147,15 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     this.refreshVisibility();
     this.onViewPresent(name);
     view.reopen(args);
+    if (this.stack.get(name) === view) view.showRoot();
   }
 
   private readonly onViewPresent = (name: string): void => {
     const { viewLayer } = this.stack.get(name)!;
-    // In the order of their opening, whichever was loaded first.
-    for (const view of this.stack.values()) if (view.viewLayer === viewLayer) view.toTop();
+    const views = [...this.stack.values()];
+    // Those that were opened later stay above it, even if they were loaded first.
+    const above = views.slice(views.findIndex(view => view.name === name));
+    for (const view of above) if (view.viewLayer === viewLayer) view.toTop();
     this.emit(ViewEventType.Shown, name, viewLayer);
   };
 
@@ -166,16 +177,17 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     });
   }
 
-  /** New arguments for an open view. */
+  /** Draws an open view anew. One that is on its way does so when it comes. */
   refresh(view: ViewId, args?: unknown): void {
-    this.getView(view)?.refresh(args);
+    const open = this.getView(view);
+    if (open?.isLoaded) open.refresh(args);
   }
 
   /** Hands the arguments to a method of an open view, as one array. */
   callView(view: ViewId, method: string, ...args: unknown[]): void {
-    const open = this.getView(view) as Record<string, unknown> | undefined;
-    const call = open?.[method];
-    if (typeof call === 'function') call.call(open, args);
+    const open = this.getView(view);
+    const call = (open as Record<string, unknown> | undefined)?.[method];
+    if (open?.isLoaded && typeof call === 'function') call.call(open, args);
   }
 
   // ---------------------------------------------------------------- closing
@@ -190,10 +202,9 @@ export abstract class ViewRegistry extends TrackedDispatcher {
   private closeAbove(name: string, destroy: boolean): void {
     const views = [...this.stack.values()];
     const place = views.findIndex(view => view.name === name);
-    for (const view of views.slice(place + 1).reverse()) {
-      if (view.viewLayer === views[place]?.viewLayer && !this.pinned.has(view.name))
-        this.removeView(view.name, destroy);
-    }
+    const isMeant = (view: AnyView, i: number) =>
+      i > place && view.viewLayer === views[place]?.viewLayer && !this.pinned.has(view.name);
+    for (const view of views.filter(isMeant).reverse()) this.removeView(view.name, destroy);
   }
 
   closeTopWindow(): void {
@@ -207,7 +218,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     if (!view) return;
     this.stack.delete(name);
     this.refreshVisibility();
-    if (!destroy) this.cache.set(name, { view, expireAt: TimerMgr.Ins.now + this.cacheSeconds });
+    if (!destroy) this.cache.add(view);
     view.isFocus = false;
     this.emit(ViewEventType.Closing, name);
     view.playClose(this.onViewClosed, !playTransition, destroy);
@@ -252,20 +263,9 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     this.onFreed();
   }
 
-  // ---------------------------------------------------------------- closed views
-
   /** Forgets the closed views. */
   clearViewCache(): void {
     this.cache.clear();
-  }
-
-  private trimCache(): void {
-    const { now } = TimerMgr.Ins;
-    for (const [name, { view, expireAt }] of [...this.cache].reverse()) {
-      if (view.keepCached || expireAt >= now) continue;
-      this.cache.delete(name);
-      view.destroy();
-    }
   }
 
   override report() {

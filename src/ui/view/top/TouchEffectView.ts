@@ -20,7 +20,7 @@ export class TouchEffectView extends EmbeddedView {
     spark.active = true;
     this.root!.addChild(spark);
     tween(spark)
-      .to(0.35, { scale: 1.6, opacity: 0, angle: 90 }, { easing: 'quadOut' })
+      .to(0.35, { scale: 1.6, opacity: 0, angle: 90 })
       .call(() => spark.destroy())
       .start();
   }
