@@ -1,4 +1,7 @@
+import { Label } from '../components/Label';
+import { RichText } from '../components/RichText';
 import type { TextMeasure, TextStyle } from '../drivers';
+import { engine } from '../Engine';
 
 /** A Chinese font comes with the page, since a machine may have none. */
 export const DEFAULT_FONT = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
@@ -24,3 +27,14 @@ export const canvasTextMeasure: TextMeasure = {
 };
 
 const WIDE = /[\u2e80-\u9fff\uf900-\ufaff\uff01-\uff60]/g;
+
+let fontLoads = 0;
+
+/** Grows whenever a part of a font has come: what was measured and drawn before it has to be done again. */
+export const loadedFonts = () => fontLoads;
+
+document.fonts.addEventListener('loadingdone', () => {
+  fontLoads++;
+  for (const text of engine.root.getComponentsInChildren(Label)) text.remeasure();
+  for (const text of engine.root.getComponentsInChildren(RichText)) text.remeasure();
+});

@@ -100,9 +100,9 @@ test('cells may come batch by batch', () => {
 });
 
 test.each([
-  [ListSelectMode.Single, 'c'],
-  [ListSelectMode.Multi, 'ac'],
-])('a tap selects, mode %d', (selectMode, expected) => {
+  [ListSelectMode.Single, 'c', 'b'],
+  [ListSelectMode.Multi, 'ac', 'abc'],
+])('a tap selects, mode %d', (selectMode, expected, next) => {
   const list = heroList({ selectMode });
   list.items = [{ name: 'a', selected: true }, ...heroes('bc')];
   engine.step();
@@ -115,6 +115,10 @@ test.each([
   expect([log, names.join(''), marked().join('')]).toEqual([[[2, true]], expected, expected]);
 
   list.items = heroes('abc');
+  list.select(1, true);
+  engine.step();
+  expect(marked().join('')).toBe(next);
+  list.items = heroes('abc').map(hero => ({ ...hero, selected: false }));
   engine.step();
   expect([list.getSelectedItems(), marked()]).toEqual([[], []]);
 });

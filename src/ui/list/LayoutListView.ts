@@ -19,6 +19,10 @@ export enum ListSelectMode {
   Multi = 1,
 }
 
+interface Selectable {
+  selected?: boolean;
+}
+
 /**
  * Shows each element of a list in a cell of its own, in the places that a `Layout` gives them. Cells are copied from one
  * template and stay with their place: the third cell shows the third element. Long lists are for `ScrollListView`.
@@ -104,7 +108,7 @@ export class LayoutListView<Cell extends ListCell = ListCell> extends BaseCompon
     this.markDirty();
     // It may have been frozen for an effect.
     if (this.content) this.content.enabled = true;
-    const chosen = items.findIndex(isMarked);
+    const chosen = items.findIndex(item => (item as Selectable | undefined)?.selected);
     if (this.selectMode === ListSelectMode.Single && chosen >= 0) this.selectedIndex = chosen;
     this.updateEmptyHint();
   }
@@ -240,7 +244,9 @@ export class LayoutListView<Cell extends ListCell = ListCell> extends BaseCompon
       cell.data = item;
       cell.index = index;
     }
-    this.setSelected(index, isMarked(item));
+    // Without the flag a cell stays as it is: a list that is only refreshed keeps what the player has chosen.
+    const { selected } = (item ?? {}) as Selectable;
+    if (selected !== undefined) this.setSelected(index, selected);
   }
 
   newNode(): Node {
@@ -272,5 +278,3 @@ export class LayoutListView<Cell extends ListCell = ListCell> extends BaseCompon
     if (this.emptyNode) this.emptyNode.active = !this._items.length;
   }
 }
-
-const isMarked = (item: unknown) => Boolean((item as { selected?: boolean } | undefined)?.selected);

@@ -4,6 +4,7 @@ import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import type { Toggle } from '../../engine/components/Toggle';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
+import { IconClickType } from '../../net/entity/IconClickType';
 import type { ListCell } from './ListCell';
 
 export interface ToggleListData {
@@ -32,7 +33,9 @@ export class ToggleListItem extends BaseComponent {
     super.start();
     this.itemC = this.item?.getComponent(this.itemComponentName) as ListCell | undefined;
     // A tap on the icon tells more about the item.
-    if (this.itemC && this.itemComponentName === 'ItemIcon') Object.assign(this.itemC, { touchEnabled: true });
+    if (this.itemC && this.itemComponentName === 'ItemIcon') {
+      Object.assign(this.itemC, { touchEnabled: true, clickType: IconClickType.Detial });
+    }
     this.hasStarted = true;
     this.refresh();
   }

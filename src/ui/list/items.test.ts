@@ -121,14 +121,15 @@ test.each<[string, ToggleListData, unknown]>([
 ])('a check box in a list %s', (_, data, expected) => {
   const log: string[] = [];
   const box = node('box', { size: [40, 40] }, comp(Toggle));
-  const cell = show(node('cell', comp(ToggleListItem, { toggle: ref('box', Toggle) }), box)).getComponent(
-    ToggleListItem,
-  )!;
+  const fields = { toggle: ref('box', Toggle), item: ref('face'), itemComponentName: 'BaseItem' };
+  const root = show(node('cell', comp(ToggleListItem, fields), box, node('face', comp(BaseItem))));
+  const cell = root.getComponent(ToggleListItem)!;
   cell.node.on(ListViewEnum.ItemSelected, (index, selected) => log.push(`selected ${index} ${selected}`));
   cell.index = 4;
   cell.data = { ...data, onRefused: () => log.push('refused') };
   const toggle = cell.toggle!;
   expect([toggle.isChecked, toggle.node.active]).toEqual([Boolean(data.selected), true]);
+  expect(cell.data).toMatchObject(data);
   tap(toggle.node);
   expect([cell.selected, toggle.isChecked, log.join()]).toEqual(expected);
   cell.data = { selected: false };

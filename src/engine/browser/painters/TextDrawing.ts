@@ -3,24 +3,18 @@ import type { Label } from '../../components/Label';
 import { engine } from '../../Engine';
 import { greyOf, lookOf } from '../look';
 import type { Drawing } from '../paint';
-import { DEFAULT_FONT } from '../textMeasure';
-
-const texts = new Set<Text>();
-
-// A text drawn before its part of the font has come shows boxes.
-document.fonts.addEventListener('loadingdone', () => {
-  for (const text of texts) text.style.update();
-});
+import { DEFAULT_FONT, loadedFonts } from '../textMeasure';
 
 /** Draws the lines that the label has broken and measured. */
 export class TextDrawing implements Drawing {
   readonly view = new Container();
   private readonly text = new Text();
   private underline?: Graphics;
+  private styleKey = '';
+  private drawnFonts = 0;
 
   constructor(private readonly label: Label) {
     this.view.addChild(this.text);
-    texts.add(this.text);
   }
 
   update(): void {
@@ -43,7 +37,8 @@ export class TextDrawing implements Drawing {
     };
     if (outline) style.stroke = { color: edge, width: outline.width * 2, join: 'round' };
     const key = JSON.stringify(style);
-    if (key !== this.styleKey) {
+    if (key !== this.styleKey || this.drawnFonts !== loadedFonts()) {
+      this.drawnFonts = loadedFonts();
       this.styleKey = key;
       text.style = style;
     }
@@ -52,10 +47,7 @@ export class TextDrawing implements Drawing {
     this.place();
   }
 
-  private styleKey = '';
-
   destroy(): void {
-    texts.delete(this.text);
     this.view.destroy({ children: true });
   }
 

@@ -95,6 +95,8 @@ test('a looping end goes on with the other one', () => {
   clock.advance(0.1);
   swipe(0, -300);
   expect(seen(layout)).toBe('7 8 9 0');
+  layout.total(10);
+  expect(seen(layout)).toBe('7 8 9 0');
   for (let i = 0; i < 4; i++) swipe(0, 300);
   expect(seen(layout)).toBe('9 0 1 2');
   layout.scrollToHead(0.5);

@@ -55,12 +55,12 @@ export class LoopScrollLayout extends BaseComponent {
   programmaticScroll = false;
   private lastPlace = 0;
 
-  /** Says how many elements there are, and draws them anew. */
+  /** Says how many elements there are, and draws them anew. The list keeps its place as far as it can. */
   total(count: number): void {
     this.scrollView.stop();
     this.totalCount = count;
     for (const cell of this.cells.splice(count)) cell.node.destroy();
-    this.reindex(Math.min(this.header?.index ?? 0, count - this.cells.length));
+    if (this.header) this.reindex(this.header.index - Math.max(0, this.footer!.index + 1 - count));
     this.scrollView.stop();
   }
 

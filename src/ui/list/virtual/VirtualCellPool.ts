@@ -12,10 +12,7 @@ export enum CellPoolEventType {
   RootCreated = 0,
 }
 
-/** Less than a frame: the next batch comes with the next one. */
-const SOON = 0.001;
-
-/** The cells of a `VirtualList`, by the ids of what they show. Nodes are made afterwards, a few a frame. */
+/** The cells of a `VirtualList`, by the ids of what they show. Their nodes are made in the next tick, batch by batch. */
 export class VirtualCellPool<Cell extends VirtualCell> extends EventDispatcher {
   template?: Node;
   cellClass?: Class<Cell>;
@@ -69,7 +66,7 @@ export class VirtualCellPool<Cell extends VirtualCell> extends EventDispatcher {
       cell.init(instantiate(this.template!));
       this.emit(CellPoolEventType.RootCreated, cell);
     }
-    if (bare.length > this.batchSize) this.fillTimer = TimerMgr.Ins.once(SOON, this.fillRoots);
+    if (bare.length > this.batchSize) this.startFill();
   };
 
   /** Destroys all nodes. */

@@ -69,14 +69,13 @@ const shown = () =>
     .map(cell => (cell.root ? cell.text : '-'))
     .join(' ');
 
-test('cells come at once, their nodes a few a frame; those that stay visible keep them', () => {
+test('cells come at once, their nodes with the next tick; those that stay visible keep them', () => {
+  list.pool.batchSize = 2;
   list.items = letters(100);
   list.onShow();
   expect(shown()).toBe('- - - - -');
-  list.pool.batchSize = 2;
-  frames(2);
-  expect(shown()).toBe('letter0 letter1 letter2 letter3 -');
   frames(1);
+  expect(shown()).toBe('letter0 letter1 letter2 letter3 letter4');
   const cells = [...list.pool.activeCells.values()];
   list.scrollToIndex(2);
   expect(shown()).toBe('letter2 letter3 letter4 letter5 letter6');
@@ -91,6 +90,21 @@ test('cells come at once, their nodes a few a frame; those that stay visible kee
   expect(shown()).toBe('new0 new1');
   list.items = [];
   expect(shown()).toBe('');
+});
+
+test('it begins at its start whenever it is shown, or where it was sent before', () => {
+  list.items = letters(100);
+  list.onShow();
+  list.scrollToIndex(50);
+  list.onHide();
+  list.onShow();
+  frames(1);
+  expect(shown()).toMatch(/^letter0 /);
+  list.onHide();
+  list.scrollToIndex(50);
+  list.onShow();
+  frames(1);
+  expect(shown()).toMatch(/^letter50 /);
 });
 
 test('hidden while its template is loaded, the list loads it again when it is shown', () => {

@@ -43,6 +43,8 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
   private templatePath = '';
   private loadId = 0;
   private isShown = false;
+  /** Where it begins when it is shown, if somebody has scrolled it before. */
+  private firstIndex = 0;
   private _items: readonly Cell['data'][] = [];
   /** What each cell has drawn since the list came or was shown. */
   private readonly drawn = new Map<Cell, Cell['data']>();
@@ -70,10 +72,12 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
   /** Begins at the start again. */
   set items(items: readonly Cell['data'][]) {
     this._items = items;
+    this.firstIndex = 0;
     this.drawn.clear();
     this.toStart();
   }
 
+  /** Begins at the start, too. */
   onShow(): void {
     this.isShown = true;
     this.drawn.clear();
@@ -86,7 +90,7 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
     this.pool.on(CellPoolEventType.RootCreated, this.onRootCreated, this);
     this.entrance.on(CellEntranceEventType.PlayStart, this.onPlayStart, this);
     this.entrance.on(CellEntranceEventType.PlayEnd, this.onPlayEnd, this);
-    if (this.pool.template) this.refresh();
+    if (this.pool.template) this.begin();
     else this.loadTemplate();
   }
 
@@ -110,6 +114,10 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
 
   /** The range follows the scroll; without a time it is there at once. */
   scrollToIndex(index: number, seconds = 0): void {
+    if (!this.isReady) {
+      this.firstIndex = index;
+      return;
+    }
     const { x, y } = this.calc.offsetOf(index);
     this.scrollView?.stop();
     this.scrollView?.scrollTo(x, y, seconds);
@@ -127,8 +135,14 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
       if (!prefab) return;
       this.heldPrefab.set(prefab);
       this.useTemplate(instantiate(prefab));
-      this.refresh();
+      this.begin();
     });
+  }
+
+  private begin(): void {
+    this.toStart();
+    if (this.firstIndex) this.scrollToIndex(this.firstIndex);
+    this.firstIndex = 0;
   }
 
   private useTemplate(template: Node): void {

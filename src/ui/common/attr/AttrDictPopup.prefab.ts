@@ -1,0 +1,25 @@
+import { comp, node, ref } from '../../../engine/prefab';
+import { scrollList } from '../../list/listPrefabs';
+import { INK } from '../../prefabs/colors';
+import { titleBar } from '../../prefabs/frames';
+import { plate } from '../../prefabs/pictures';
+import { text } from '../../prefabs/texts';
+import { GameLabel } from '../../widgets/GameLabel';
+import { AttrDictRow } from './AttrDictPopup';
+
+const row = node(
+  'row',
+  { size: [440, 52] },
+  plate('ui/common/row'),
+  comp(AttrDictRow, { nameLabel: ref('name', GameLabel), valueLabel: ref('value', GameLabel) }),
+  text('name', '', { at: [-196, 0], anchor: [0, 0.5], fontSize: 24, color: INK }),
+  text('value', '', { at: [196, 0], anchor: [1, 0.5], fontSize: 24, color: INK }),
+);
+
+export default node(
+  'AttrDictPopup',
+  { size: [520, 560] },
+  plate('ui/common/popup'),
+  titleBar('属性加成', { at: [0, 276] }),
+  scrollList('attrs', { at: [0, -16], size: [440, 460] }, { type: 'vertical', spacingY: 6 }, row),
+);

@@ -1,0 +1,38 @@
+import { RichText } from '../../../engine/components/RichText';
+import { comp, node, ref } from '../../../engine/prefab';
+import { LayoutListView } from '../../list/LayoutListView';
+import { GOLD, PALE } from '../../prefabs/colors';
+import { popupFrame } from '../../prefabs/frames';
+import { column, row } from '../../prefabs/layouts';
+import { scrollColumn } from '../../prefabs/lists';
+import { plate } from '../../prefabs/pictures';
+import { text } from '../../prefabs/texts';
+import { GameLabel } from '../../widgets/GameLabel';
+import { HelpSectionItem } from './HelpSectionItem';
+
+const WIDTH = 520;
+
+const section = node(
+  'section',
+  { size: [WIDTH, 0] },
+  column(10),
+  comp(HelpSectionItem, {
+    titleGroup: ref('titleGroup'),
+    numLabel: ref('num', GameLabel),
+    titleLabel: ref('sectionTitle', GameLabel),
+    rt_item: ref('rt_item', RichText),
+  }),
+  node(
+    'titleGroup',
+    { at: [-WIDTH / 2, 0], size: [0, 40], anchor: [0, 0.5] },
+    row(12),
+    node('number', { size: [40, 40] }, plate('ui/common/shade'), text('num', '', { fontSize: 24, color: GOLD })),
+    text('sectionTitle', '', { fontSize: 28, color: GOLD }),
+  ),
+  node('rt_item', { color: PALE }, comp(RichText, { fontSize: 24, lineHeight: 38, maxWidth: WIDTH })),
+);
+
+const sections = scrollColumn('sections', { at: [0, -20], size: [WIDTH + 20, 700], spacing: 20 }, section);
+sections.components.push(comp(LayoutListView, { itemComponentName: 'HelpSectionItem' }));
+
+export default popupFrame('HelpPopup', '规则说明', [620, 820], sections);

@@ -1,0 +1,60 @@
+import { JsonUtil } from '../../../core/base/JsonUtil';
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import { Logger } from '../../../core/log/Logger';
+import { toast } from '../../../core/open/toast';
+import { HelpTable } from '../../../data/tables/HelpTable';
+import { LayoutListView } from '../../list/LayoutListView';
+import { PopupView } from '../../view/PopupView';
+import { sampleArgs } from '../../view/samples';
+import { UIMgr } from '../../view/UIMgr';
+import { ViewEventType } from '../../view/ViewEventType';
+import { ScaleButton } from '../../widgets/ScaleButton';
+import { type HelpEntry, helpSections } from './helpSections';
+
+/** A row of `HelpTable`, or else the text itself. */
+export interface HelpArgs {
+  helpId?: number;
+  content?: readonly HelpEntry[];
+}
+
+/** The rules of a feature. It closes as soon as another window opens. */
+@RegisterClass('HelpPopup')
+export class HelpPopup extends PopupView<HelpArgs> {
+  private readonly sections = this.c('sections', LayoutListView);
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+
+  override refresh(): void {
+    const { helpId, content } = this.args;
+    const entries = helpId ? readHelp(helpId) : content;
+    if (!entries) toast.show('暂无说明');
+    this.sections.items = entries ? helpSections(entries) : [];
+  }
+
+  protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => {
+      if (name !== this.name && name !== 'PopTipView') this.close();
+    });
+  }
+}
+
+function readHelp(id: number): readonly HelpEntry[] | null {
+  try {
+    return JsonUtil.parse(HelpTable.get(id)?.content);
+  } catch (error) {
+    Logger.error(`Help ${id} can't be read`, error);
+    return null;
+  }
+}
+
+sampleArgs(HelpPopup, () => ({
+  content: [
+    ['挑战规则', 1],
+    ['每日可免费挑战<color=#ffd98a>3次</color>，次数用尽后可花费元宝购买', 0],
+    ['每日0点重置挑战次数', 0],
+    ['', 0],
+    ['奖励说明', 1],
+    ['根据排名发放奖励，奖励通过邮件发送，请及时领取', 0],
+  ],
+}));

@@ -1,0 +1,28 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { field } from '../../../engine/fields';
+import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
+import type { EntityRecord } from '../../../net/entity/ItemEntity';
+import { LayoutListView } from '../../list/LayoutListView';
+import type { ItemIcon } from './ItemIcon';
+
+/** As [kind, code, amount], as records, or the entities themselves. */
+export type Things = Iterable<readonly number[] | EntityRecord>;
+
+export function toRecords(things: Things = []): EntityRecord[] {
+  const records = [...things].map(thing => ('kind' in thing ? thing : EntityConfigUtil.toEntityRecords([thing])[0]!));
+  return records.filter(({ kind }) => kind > 0);
+}
+
+/** Icons of a few things in rows that lie in the middle. It grows with them, and without any it takes no room. */
+@RegisterClass('ItemGrid')
+export class ItemGrid extends LayoutListView<ItemIcon> {
+  @field perRow = 4;
+
+  set things(things: Things | undefined) {
+    this.items = toRecords(things);
+    const { length } = this.items;
+    const { spacingX } = this.content!;
+    this.node.active = length > 0;
+    this.node.width = Math.min(length, this.perRow) * (this.itemWidth + spacingX) - spacingX;
+  }
+}

@@ -1,0 +1,79 @@
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { toast } from '../../core/open/toast';
+import { ResMgr } from '../../core/res/ResMgr';
+import { ResPath } from '../../core/res/ResPath';
+import { FeatureId } from '../../data/FeatureId';
+import { Prefab } from '../../engine/assets/Prefab';
+import { UIMgr } from '../view/UIMgr';
+import { Gloamix } from '../widgets/Gloamix';
+import { HunterBountyConfig } from './HunterBountyConfig';
+
+/** One of the main screens, that is what the bottom menu switches between. */
+export class MainTab {
+  private loadId = 0;
+  private isLoaded = false;
+
+  constructor(
+    readonly viewName: string,
+    private readonly layer: ViewLayerType,
+    /** What the view always opens with. */
+    private readonly fixedArgs?: unknown,
+  ) {}
+
+  open(args?: unknown): void {
+    if (!this.isOpen()) UIMgr.Ins.open(this.viewName, this.layer, this.fixedArgs ?? args);
+  }
+
+  close(): void {
+    UIMgr.Ins.close(this.viewName);
+  }
+
+  isOpen(): boolean {
+    return UIMgr.Ins.isOpen(this.viewName);
+  }
+
+  isLock(): boolean {
+    return false;
+  }
+
+  lockTip(): void {
+    toast.show('暂未开启');
+  }
+
+  /** Loads the view's prefab the first time, so that the old screen stays until the new one can take its place. */
+  preOpen(done: () => void): void {
+    if (this.isLoaded) {
+      done();
+      return;
+    }
+    Gloamix.Ins.beginLoading(this);
+    this.loadId = ResMgr.resInstance.load(ResPath.prefabPath(this.viewName), Prefab, () => {
+      this.endLoading();
+      this.isLoaded = true; // a missing prefab too: the view itself reports it
+      done();
+    });
+  }
+
+  cancelLoad(): void {
+    if (!this.loadId) return;
+    ResMgr.resInstance.cancelLoad(this.loadId);
+    this.endLoading();
+  }
+
+  private endLoading(): void {
+    this.loadId = 0;
+    Gloamix.Ins.endLoading(this);
+  }
+}
+
+const { Screen, Window } = ViewLayerType;
+
+export const createTabs = (): Map<number, MainTab> =>
+  new Map([
+    [FeatureId.Hero, new MainTab('HeroMainView', Screen)],
+    [FeatureId.Equip, new MainTab('EquipLevelUpView', Screen)],
+    [FeatureId.Talisman, new MainTab('TalismanView', Screen)],
+    [FeatureId.Risk, new MainTab('HangupView', Screen)],
+    [FeatureId.Bag, new MainTab('BagView', Window)],
+    [FeatureId.ChallengeTab, new MainTab('EntryListPanel', Screen, HunterBountyConfig.Pve)],
+  ]);
