@@ -9,11 +9,14 @@ export default defineConfig({
       '@esotericsoftware/spine-core',
       '@esotericsoftware/spine-pixi-v8',
       '@noble/hashes/legacy.js',
+      '@noble/hashes/sha2.js',
+      '@noble/hashes/utils.js',
     ],
   },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
     pool: 'forks', // threads would ignore TZ
+    isolate: false, // four times as fast; tests/setup.ts clears what the files share
     projects: ['UTC', 'Asia/Shanghai'].map(TZ => ({
       extends: true as const,
       test: { name: TZ, env: { TZ }, include: ['{src,world}/**/*.test.ts'], setupFiles: ['tests/setup.ts'] },

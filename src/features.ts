@@ -1,6 +1,8 @@
-import { registerPrefabs } from './engine/assets/prefabSource';
-
-// Views, components and records are created by name, so everything that registers itself is loaded here.
-import.meta.glob(['./ui/**/*.ts', '!**/*.test.ts', '!**/testing.ts'], { eager: true });
-
-registerPrefabs(import.meta.glob('./**/*.prefab.ts', { eager: true }));
+// The game's features, in the order in which their managers start.
+import './net/entity/index';
+import './platform/fillPorts';
+import './boot/login/index';
+import './player/index';
+import './bag/index';
+// Whatever registers itself by name and is not imported by anybody above.
+import './registered';

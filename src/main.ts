@@ -1,9 +1,15 @@
-import { assetSettings } from './engine/assets/Bundle';
-import { startBrowser } from './engine/browser/startBrowser';
 import '@fontsource/noto-sans-sc/500.css';
 import '@fontsource/noto-sans-sc/700.css';
+import { startClient } from './boot/start/startClient';
+import { startBrowser } from './engine/browser/startBrowser';
 
+Object.assign(globalThis, { $logUrl: `${location.origin}/pkp/all` });
 await startBrowser(document.querySelector<HTMLElement>('#game')!);
-assetSettings.remoteServer = location.origin;
-const { openSample } = await import('./preview/sample');
-await openSample();
+
+const view = new URLSearchParams(location.search).get('view');
+if (view) {
+  const { openPreview } = await import('./preview/openPreview');
+  openPreview(view);
+} else {
+  await startClient(() => import('./features'));
+}

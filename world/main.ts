@@ -1,12 +1,15 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { assetService } from './assets/assetService';
+import { centreService } from './centre/centreService';
+import { clientLog } from './centre/clientLog';
 import { serveGame } from './game/server/serveGame';
+import { tableService } from './tables/tableService';
 
 /** Answers the request, or says that it is none of its own. */
 export type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
-const services: Service[] = [assetService];
+const services: Service[] = [tableService, assetService, centreService, clientLog];
 
 interface WorldOptions {
   /** A free one when there is none. */

@@ -1,3 +1,10 @@
+import type { AgentRecord } from '../boot/config/AgentRecord';
+import type { VersionAnswer } from '../boot/config/VersionConfig';
+import type { Widget } from '../engine/components/Widget';
+import type { Node } from '../engine/Node';
+import type { PlatformBridge } from '../platform/adapters/PlatformBridge';
+import type { GameLog } from '../platform/log/ClientLog';
+import type { SDKMgr } from '../platform/SDKMgr';
 import type { UserCacheMgr } from './storage/UserCacheMgr';
 
 // Helpers that every script finds without an import, as the host adapters do.
@@ -5,8 +12,65 @@ declare global {
   /** The player's storage. */
   var $UserCacheMgr: UserCacheMgr;
 
+  /** What the client tells the log server. */
+  var $log: GameLog;
+  /** Where it goes, when the page wants it elsewhere than to the usual port. */
+  var $logUrl: string | undefined;
+  /** A build for players abroad, with log servers of its own. */
+  var $isForeign: boolean | undefined;
+
+  /** The host that the game runs in: its manager, its adapter, and a value of the server's switches by name. */
+  var $SDKMgr: SDKMgr;
+  var $sdk: PlatformBridge;
+  var $pf: <T>(name: string, byDefault: T) => T;
+
+  /** Blocks the screen while the player has to wait. It counts: each call takes one `$hideLoading`. */
+  var $showLoading: (text?: string) => void;
+  var $hideLoading: () => void;
+
   /** What the console and host adapters reach, by class name; `forceGC` frees the assets that nobody shows. */
   var $: Record<string, unknown>;
+
+  /** What the page, or the app around it, says of this installation. */
+  var agent: AgentRecord | undefined;
+  /** The configuration, when the page brings it along; and what an app wants changed in it. */
+  var $verCfg: VersionAnswer | string | undefined;
+  var $filterVerCfg: ((data: VersionAnswer['data']) => VersionAnswer['data']) | undefined;
+  /** The game is played by those who make it. */
+  var devMode: boolean | undefined;
+  /** An app's own channel and its number. */
+  var $h5Channel: string | undefined;
+  var $clientType: number | undefined;
+
+  /** When the build was made, year to minute; as a number it is 1 until a build fills it in. */
+  var mkVer: string;
+  var mkVerNum: number;
+  /** The same of the installed app, of the resources that it has loaded since, and where newer ones come from. */
+  var _mkVer_: string | undefined;
+  var curVer: string | undefined;
+  var cdnUrl: string | undefined;
+  /** Where an installed app keeps newer resources. */
+  var $updateFolder: string | undefined;
+  /** What players see and logs tell of the client. */
+  var $ver: () => string;
+
+  /** Fills in `${0}`, `${1}` …; also as the tag of a template text. */
+  var i18n: (text: string | readonly string[], ...args: unknown[]) => string;
+  var __i18n: (text: string, args: readonly unknown[]) => string;
+  /** Reads what the web services scramble, and scrambles what they read. One does not undo the other. */
+  var $$u: (text: string) => string;
+  var $$eu: (text: string) => string;
+
+  /** Console lines with the time of day. */
+  var $clog: (...values: unknown[]) => void;
+  var $cloge: (...values: unknown[]) => void;
+
+  /** The start screen: its text, its node, which goes when another screen is there, and the game's root beside it. */
+  var $wxTipsFunc: ((text: string) => void) | undefined;
+  var $nd_wx: Node | undefined;
+  /** Its top is what the player has chosen; that of the parent is what the device needs. */
+  var $rootWgt: Widget;
+  var $canvasWgt: Widget;
 
   /** The assets are being worked on: they are always fetched anew. */
   var $preview: boolean;
@@ -15,11 +79,22 @@ declare global {
   /** Inside WeChat or QQ. */
   var $wechat: boolean;
   var $QQ: boolean;
+  /** Inside WeChat, and not the released version. */
+  var $wechatDev: boolean;
+  var $oppo: boolean;
+  var $vivo: boolean;
+  var $alipay: boolean;
+  var $ios: boolean;
+  var $android: boolean;
   /** Windows. */
   var $win: boolean;
   /** An iPhone with a notch. */
   var $iphone: boolean;
 
+  /** Files as they are. A download goes on until it succeeds. */
+  var $postUrlBinBase: (address: string, onBytes: (bytes: Uint8Array) => void) => void;
+  var $nativeBinBase: (path: string, onBytes: (bytes: Uint8Array) => void) => void;
+  var $QQBinBase: (name: string) => Uint8Array;
   /** Compressed texts: from the asset server, from an app's files, and from what is packed with a mini game. */
   var $postUrlBin: (address: string, onText: (text: string) => void) => void;
   var $nativeBin: (path: string, onText: (text: string) => void) => void;
@@ -29,12 +104,45 @@ declare global {
 
 // Until the start-up scripts know better.
 globalThis.$ ??= {};
+globalThis.$log ??= {
+  fmtTime: String,
+  setSdkUid() {},
+  setComm() {},
+  login() {},
+  payCreateOrder() {},
+  payCall() {},
+  paySucc() {},
+  firstEvent() {},
+  info() {},
+  trackback() {},
+  trackback2() {},
+};
+globalThis.$pf ??= (_, byDefault) => byDefault;
+globalThis.$showLoading ??= () => {};
+globalThis.$hideLoading ??= () => {};
+globalThis.mkVer ??= '';
+globalThis.mkVerNum ??= 1;
+globalThis.$ver ??= () => '';
+globalThis.i18n ??= String;
+globalThis.__i18n ??= text => text;
+globalThis.$$u ??= text => text;
+globalThis.$$eu ??= text => text;
+globalThis.$clog ??= console.log;
+globalThis.$cloge ??= console.error;
 globalThis.$preview ??= false;
 globalThis.$isNative ??= false;
 globalThis.$wechat ??= false;
 globalThis.$QQ ??= false;
+globalThis.$wechatDev ??= false;
+globalThis.$oppo ??= false;
+globalThis.$vivo ??= false;
+globalThis.$alipay ??= false;
+globalThis.$ios ??= false;
+globalThis.$android ??= false;
 globalThis.$win ??= false;
 globalThis.$iphone ??= false;
+globalThis.$postUrlBinBase ??= () => {};
+globalThis.$nativeBinBase ??= () => {};
 globalThis.$postUrlBin ??= () => {};
 globalThis.$nativeBin ??= () => {};
 globalThis.$wxBin ??= () => '';

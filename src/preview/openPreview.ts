@@ -4,6 +4,7 @@ import { Component } from '../engine/Component';
 import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
+import '../features';
 import { sampleOf } from '../ui/view/samples';
 import { UIMgr } from '../ui/view/UIMgr';
 

@@ -1,20 +1,104 @@
+import { EntityType } from '../../src/data/EntityType';
+import { VirtualItemType } from '../../src/data/VirtualItemType';
 import { RoleMsg } from '../../src/player/RoleMsg';
+import { RoleLevelTable } from '../../src/player/roleTables';
+import { tableText } from '../tables/packTables';
+import { PlayerFrames } from './frames';
 import { answers } from './server/answers';
+import type { Player } from './server/Player';
 
 /** Currencies that the game counts. */
 const CurrencyCount = 22;
+/** Of the paid currency, for each new level. */
+const LEVEL_GIFT = 20;
 
 /** The player's role, once they have entered the game. */
 export class PlayerRole {
-  info = { roleId: 0, name: '', level: 1, exp: 0, power: 0, createTime: 0 };
+  info = { roleId: 0, name: '', level: 1, exp: 0, power: 0, createTime: 0, avatar: '', frame: '' };
+  /** In place of the name that the role began with. */
+  chosenName = '';
   /** By currency, from 1. */
   currencies: number[] = Array(CurrencyCount).fill(0);
   vip = { vipLevel: 0, exp: 0, vipGifts: '{}', pay: { payValue: 0, record: '{}', payAmount: 0 } };
 }
 
+/** The player's own record, and for everybody else a made-up one that is always the same. */
+function briefOf(roleId: number, player: Player) {
+  const own = infoOf(player);
+  if (own.roleId === roleId) return { ...own, serverName: '青云', serverNo: 1 };
+  const level = 1 + (roleId % 60);
+  return {
+    roleId,
+    name: `道友${roleId % 100_000}`,
+    level,
+    power: level * 1357,
+    avatar: `hero/head_${1001 + (roleId % 20)}`,
+    stage: level * 2,
+    serverName: '青云',
+    serverNo: 1,
+  };
+}
+
+function infoOf(player: Player) {
+  const { info, chosenName } = player.get(PlayerRole);
+  return { ...info, name: chosenName || info.name };
+}
+
+const playerOf = (roleId: number, player: Player) => ({ base: briefOf(roleId, player), heroes: [] });
+
 export const role = answers(RoleMsg, {
   roleQuery(_request, player) {
-    const { info, currencies, vip } = player.get(PlayerRole);
-    return { info, counters: { currencies }, vip };
+    const { currencies, vip } = player.get(PlayerRole);
+    return { info: infoOf(player), counters: { currencies }, vip };
   },
+  counterQuery: (_request, player) => ({ counters: { currencies: player.get(PlayerRole).currencies } }),
+  setAvatar({ avatar }, player) {
+    player.get(PlayerRole).info.avatar = avatar;
+    return {};
+  },
+  rename({ name }, player) {
+    player.get(PlayerRole).chosenName = name;
+    return { name };
+  },
+  wearFrame({ code }, player) {
+    if (code && !player.get(PlayerFrames).owns(code)) return { err: 1 };
+    player.get(PlayerRole).info.frame = code ? String(code) : '';
+    return { frameId: code };
+  },
+
+  playerQuery: ({ roleId }, player) => ({ player: playerOf(roleId, player) }),
+  playersQuery: ({ ids = [] }, player) => ({ players: ids.map(id => playerOf(id, player)) }),
+  baseQuery: ({ roleId }, player) => ({ base: briefOf(roleId, player) }),
+  basesQuery: ({ ids = [] }, player) => ({ bases: ids.map(id => briefOf(id, player)) }),
+  detailQuery: () => ({ detail: {} }),
+  /** Nobody serves anybody. */
+  relationQuery: () => ({ relation: 0 }),
+  relationsQuery: ({ ids = [] }) => ({ relations: ids.map(roleId => ({ roleId })) }),
 });
+
+/**
+ * Experience for an `SReward`, which the answer has to bring. New levels are told before it.
+ *
+ *     return { reward: { exp: gainExp(player, 300) } };
+ */
+export function gainExp(player: Player, amount: number) {
+  const { info, currencies } = player.get(PlayerRole);
+  const oldLevel = info.level;
+  info.exp += amount;
+  for (let need = neededExp(oldLevel); info.exp >= need; need = neededExp(info.level)) {
+    info.exp -= need;
+    info.level++;
+  }
+  const gift = (info.level - oldLevel) * LEVEL_GIFT;
+  if (gift) {
+    currencies[0]! += gift;
+    const gained = { currencies: [{ kind: EntityType.Currency, code: 1, num: gift }] };
+    player.push(RoleMsg, 'levelUpPush', { level: info.level, oldLevel, gained });
+  }
+  return [{ kind: EntityType.Exp, code: VirtualItemType.RoleExp, num: amount }];
+}
+
+function neededExp(level: number): number {
+  if (!RoleLevelTable.store.length) RoleLevelTable.parse(tableText('RoleLevelTable'));
+  return RoleLevelTable.get(level)?.exp ?? Number.POSITIVE_INFINITY;
+}

@@ -141,6 +141,7 @@ test.each<[what: string, ask: (done: (error?: Error) => void) => number]>([
   ['model/1', done => res().loadSpine('model/1', done)],
   ['panel', done => res().load('panel', Texture, done)],
   ['undefined', done => res().load(undefined as unknown as string, Texture, done)],
+  ['null', done => res().load(null as unknown as string, Texture, done)],
   ['shuzhi/sound', done => res().load('shuzhi/sound', Asset, done)],
 ])('a mistake is told at once and names what was asked for: %s', (what, ask) => {
   let message = '';

@@ -13,8 +13,9 @@ export function isRemotePath(path: string | undefined): boolean {
   return remoteFolders.some(folder => path?.startsWith(folder));
 }
 
-export function parsePath(path = ''): AssetPath {
-  const [resFolder = '', ...inner] = isRemotePath(path) ? ['', path] : path.split('/');
+export function parsePath(path: string | null | undefined): AssetPath {
+  const text = path ?? '';
+  const [resFolder = '', ...inner] = isRemotePath(text) ? ['', text] : text.split('/');
   const [, file = '', ext = '', query = ''] = /^([^?]*?)(\.[^./?]+)?(\?.*)?$/.exec(inner.join('/')) ?? [];
   return { resFolder, resPath: file + query, ext };
 }

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Dictionary } from '../../core/collections/Dictionary';
 import { clock } from '../../engine/headless/drivers';
 import { HostType } from './HostType';
+import { HttpClient } from './HttpClient';
 import { HttpMethodType } from './HttpMethodType';
 import { WebApi } from './WebApi';
 import { type WebParams, webPort } from './webPort';
@@ -13,17 +14,17 @@ let sent: unknown[][];
 
 beforeEach(() => {
   sent = [];
+  Object.assign(HttpClient.Ins, {
+    get: (address: string, done: unknown, params: WebParams, _args: unknown, pack: boolean) => {
+      const fields = params
+        .getKeys()
+        .toArray()
+        .map(key => `${key}=${params.getByKey(key)}`);
+      sent.push(['get', address, done, fields.join('&'), pack]);
+    },
+    post: (...args: unknown[]) => sent.push(['post', ...args]),
+  });
   Object.assign(webPort, {
-    http: () => ({
-      get: (address: string, done: unknown, params: WebParams, _args: unknown, pack: boolean) => {
-        const fields = params
-          .getKeys()
-          .toArray()
-          .map(key => `${key}=${params.getByKey(key)}`);
-        sent.push(['get', address, done, fields.join('&'), pack]);
-      },
-      post: (...args: unknown[]) => sent.push(['post', ...args]),
-    }),
     hosts: () => ({ getHost: (type: HostType) => (type === HostType.Pay ? 'http://pay' : undefined), PtId: '3' }),
     agent: () => ({ serVer: '100', osCode: '2', channel: 'c', subChannel: 's', signSuffix: 'secret' }),
   });

@@ -1,6 +1,7 @@
 import { drivers } from '../../engine/drivers';
 import { md5 } from '../session/md5';
 import type { HostType } from './HostType';
+import { HttpClient } from './HttpClient';
 import { HttpMethodType } from './HttpMethodType';
 import { type WebCallback, type WebParams, webPort } from './webPort';
 
@@ -9,7 +10,7 @@ export class WebApi {
   /** `pack` scrambles the query into a single parameter. */
   static get(type: HostType, params: WebParams, callback?: WebCallback, pack = false): void {
     const host = webPort.hosts().getHost(type);
-    if (host) webPort.http().get(host, callback, sign(params), undefined, pack);
+    if (host) HttpClient.Ins.get(host, callback, sign(params), undefined, pack);
   }
 
   static get2(type: HostType, params: WebParams, callback?: WebCallback): void {
@@ -23,7 +24,7 @@ export class WebApi {
     sign(params).foreach((key, value) => {
       fields[key] = value;
     });
-    webPort.http().post(host, JSON.stringify(fields), callback, true);
+    HttpClient.Ins.post(host, JSON.stringify(fields), callback, true);
   }
 
   /** The method makes no difference. */

@@ -3,14 +3,10 @@ import { signing } from '../../core/settings';
 import type { HostType } from './HostType';
 
 export type WebParams = Dictionary<string, string | number>;
-/** `error` is set or `text` is. */
-export type WebCallback = (error: Error | undefined, text?: string) => void;
+/** `error` is set or `text` is. `args` is what came with the request. */
+export type WebCallback = (error: Error | undefined, text?: string, args?: unknown) => void;
 
 interface WebPort {
-  http(): {
-    get(address: string, callback?: WebCallback, params?: WebParams, args?: unknown[], pack?: boolean): void;
-    post(address: string, body: string, callback?: WebCallback, pack?: boolean): void;
-  };
   hosts(): { getHost(type: HostType): string | undefined; readonly PtId: string };
   agent(): {
     readonly serVer: string;
@@ -22,9 +18,8 @@ interface WebPort {
   };
 }
 
-/** Filled by the HTTP client, the host configuration and the account manager. */
+/** Filled by the host configuration and the account manager. */
 export const webPort: WebPort = {
-  http: () => ({ get() {}, post() {} }),
   hosts: () => ({ getHost: () => undefined, PtId: '' }),
   agent: () => ({ serVer: '100', osCode: '', channel: '', subChannel: '', signSuffix: signing.web }),
 };

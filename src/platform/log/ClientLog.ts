@@ -1,78 +1,28 @@
 import { drivers } from '../../engine/drivers';
 import { system } from '../../engine/system';
+import type { LogFields, LoggedOrder, LoggedPayment, LoggedTrackback } from './LogRecords';
 import { localTime, NO_TIME, timeLength } from './logTime';
 import { PostQueue } from './PostQueue';
+import { RepeatedTexts } from './RepeatedTexts';
+import { readJson } from './readJson';
+import { APP_ALIAS, unknownFields } from './unknownFields';
 
-export type LogFields = Record<string, unknown>;
+/** The part of it that the game uses. */
+export type GameLog = Pick<
+  ClientLog,
+  | 'fmtTime'
+  | 'setSdkUid'
+  | 'setComm'
+  | 'info'
+  | 'login'
+  | 'payCreateOrder'
+  | 'payCall'
+  | 'paySucc'
+  | 'firstEvent'
+  | 'trackback'
+  | 'trackback2'
+>;
 
-export interface LoggedOrder {
-  orderId: string | number;
-  productId?: string | number;
-  goodsId?: string | number;
-  price?: number;
-  localPrice?: number;
-  showPrice?: string | number;
-  sdkOrderId?: string;
-  sdkOrderId2?: string;
-  currencySymbol?: string;
-  reward?: string;
-  payInfo?: string;
-}
-
-export interface LoggedPayment {
-  orderId?: string | number;
-  /** When the server had the money. */
-  serverSucTime?: number;
-  sdkOrderId?: string;
-  sdkOrderId2?: string;
-}
-
-export interface LoggedTrackback {
-  oriErr?: string;
-  file?: string;
-  opMsg?: string;
-  localstr?: string;
-  upvaluestr?: string;
-  err?: string;
-}
-
-const APP_NAME = 'Vashmereh5';
-const APP_ALIAS = 'vmr_h5';
-
-/** What every record says, until somebody knows it. */
-const unknownFields: LogFields = {
-  appname: APP_NAME,
-  rolename: 'nothing',
-  roleid: 0,
-  accid: 0,
-  serverSid: 0,
-  server: 'nothing',
-  lv: 0,
-  vip: 0,
-  money: 0,
-  diamond: 0,
-  gold: 0,
-  passInstance: '',
-  channel: '',
-  channelid: '',
-  deviceid: '',
-  pkname: '',
-  installVersion: '',
-  version: '',
-  fightPower: 0,
-  societyId: 0,
-  societyName: '',
-  passInstanceSid: 0,
-  serverTimezone: 0,
-  roleCreateTime: NO_TIME,
-  appalias: APP_ALIAS,
-  sdk: '',
-  sdkuid: '',
-  platform2: '',
-  demo: '',
-};
-
-const SAME_TEXT_LIMIT = 5;
 const TRACKBACK_LIMIT = 100;
 const TEXT_LIMIT = 4096;
 const BRIEF_LIMIT = 128;
@@ -104,15 +54,16 @@ function guarded<Args extends unknown[]>(
 export class ClientLog {
   /** Where the host app says that the player came from. */
   scene = '';
-  private readonly comm: LogFields = readFields();
+  private readonly comm: LogFields = readJson(drivers.storage.get(stored.comm));
   private uid: string;
   private postIdx = Number(drivers.storage.get(stored.postIdx)) || 0;
   /** Keeps the records of several apps apart. */
   private app = APP_ALIAS;
   private readonly startTime = drivers.clock.now();
   private readonly queue = new PostQueue();
-  /** How often each text was posted since the game was last shown. */
-  private readonly texts = { err: new Map<string, number>(), info: new Map<string, number>() };
+  private readonly errors = new RepeatedTexts();
+  private readonly infos = new RepeatedTexts();
+  private readonly firsts = new Set<string>();
   private trackbacks = 0;
   private lastOrderId: string | number = '';
 
@@ -200,7 +151,7 @@ export class ClientLog {
 
   @guarded
   payCreateOrder(order: LoggedOrder): void {
-    if (order.orderId) this.lastOrderId = order.orderId;
+    this.lastOrderId = order.orderId;
     this.postPayment(order.orderId, {
       orderIdTime: this.fmtTime(),
       payTime: NO_TIME,
@@ -246,14 +197,15 @@ export class ClientLog {
       return;
     }
     const only = `f_${this.app}_${this.uid}_${eventname}`;
-    if (drivers.storage.get(only)) return;
+    if (this.firsts.has(only) || drivers.storage.get(only)) return;
+    this.firsts.add(only);
     drivers.storage.set(only, 'true');
     this.post({ table: 'firstEvent', only, eventname, msg }, { isRetried: true, path: '/first' });
   }
 
   @guarded
   info(text: string, brief = text.slice(0, BRIEF_LIMIT)): void {
-    if (!this.isRepeated('info', text)) this.post({ table: 'info', msg: text.slice(0, TEXT_LIMIT), brief });
+    if (!this.infos.isRepeated(text)) this.post({ table: 'info', msg: text.slice(0, TEXT_LIMIT), brief });
   }
 
   // ---------------------------------------------------------------- errors
@@ -272,7 +224,7 @@ export class ClientLog {
 
   /** A line of the console's errors. */
   consoleError(line: string): void {
-    if (!line.includes('clilog') && !this.isRepeated('err', line)) {
+    if (!line.includes('clilog') && !this.errors.isRepeated(line)) {
       this.trackback2({ file: 'console.error', localstr: line });
     }
   }
@@ -284,18 +236,9 @@ export class ClientLog {
     this.trackbacks = 0;
   }
 
-  /** Long texts count as the same when they begin alike. */
-  private isRepeated(kind: 'err' | 'info', text: string): boolean {
-    const key = text.length > BRIEF_LIMIT ? text.slice(0, BRIEF_LIMIT - 1) : text;
-    const count = this.texts[kind].get(key) ?? 0;
-    if (count >= SAME_TEXT_LIMIT) return true;
-    this.texts[kind].set(key, count + 1);
-    return false;
-  }
-
   private forgetTexts(): void {
-    this.texts.err.clear();
-    this.texts.info.clear();
+    this.errors.clear();
+    this.infos.clear();
   }
 
   // ---------------------------------------------------------------- sending
@@ -327,11 +270,3 @@ const isKnown = (id: unknown) => !!id && id !== '0';
 /** Ids may have more digits than a number. */
 const toText = (fields: LogFields) =>
   JSON.stringify(fields, (_, value) => (typeof value === 'bigint' ? String(value) : value));
-
-function readFields(): LogFields {
-  try {
-    return { ...JSON.parse(drivers.storage.get(stored.comm) ?? '{}') };
-  } catch {
-    return {};
-  }
-}

@@ -4,6 +4,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { List } from '../../core/collections/List';
 import { ActionStateType } from '../../core/enums/ActionStateType';
 import type { PoolObject } from '../../core/pool/ObjectPool';
+import { battlePort } from './battlePort';
 import type { ClipResult } from './ClipResult';
 import type { ClipDataNode } from './data/ClipDataNode';
 import type { GameLogicComponent } from './GameLogicComponent';
@@ -49,9 +50,9 @@ export abstract class ActionNode<Data extends ClipDataNode = ClipDataNode> exten
     if (result) (this.targets ??= new List()).add(result);
   }
 
-  /** Results of another skill are refused. */
   addTargets(results: List<ClipResult> | null | undefined): void {
-    if (results && this.sameSkill(results)) (this.targets ??= new List()).addAll(results);
+    if (!results || (battlePort.isSkillTest() && !this.sameSkill(results))) return;
+    (this.targets ??= new List()).addAll(results);
   }
 
   sameSkill(results: List<ClipResult>): boolean {

@@ -12,6 +12,9 @@ export const battlePort = {
   /** The clip that plays the data. */
   createClip: (_data: ClipDataNode, _target?: ClipResult): ActionNode | undefined => undefined,
 
+  /** While skills are tried out: clips then refuse the results of another skill. */
+  isSkillTest: (): boolean => false,
+
   /** Of an effect in the battle's folder. */
   fullPath: (path: string): string => path,
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { List } from '../../core/collections/List';
 import { ActionStateType } from '../../core/enums/ActionStateType';
@@ -136,7 +136,8 @@ test('a check is asked when it begins and once more, and a late stop does not ch
 
 // ---------------------------------------------------------------------- targets and pool
 
-test('results of another skill are refused; those without one are not', () => {
+test('a clip takes what it is given, but while skills are tried out only results of its own', () => {
+  const isSkillTest = vi.spyOn(battlePort, 'isSkillTest').mockReturnValue(true);
   const clip = new DelayClip();
   const skills = () =>
     clip
@@ -147,6 +148,9 @@ test('results of another skill are refused; those without one are not', () => {
   clip.addTargets(new List(result({ skillId: 7 })));
   clip.addTargets(new List(result({ skillId: 0 })));
   expect(skills()).toEqual([0, 5, 0]);
+  isSkillTest.mockRestore();
+  clip.addTargets(new List(result({ skillId: 7 })));
+  expect(skills()).toEqual([0, 5, 0, 7]);
   clip.recover();
   expect([clip.isDone, clip.result, clip.getTargets()]).toEqual([true, true, undefined]);
 });

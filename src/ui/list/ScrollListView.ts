@@ -227,6 +227,7 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
   override onEnable(): void {
     super.onEnable();
     this.appearDone = false;
+    this.isScrollDirty = true; // nobody told it of scrolls while it was hidden
     for (const { node } of this.cells) {
       if (!node.parent) this.content!.addChild(node);
       const button = node.getComponent(ScaleButton);
@@ -357,7 +358,7 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     if (!cell.node.parent) this.content!.addChild(cell.node);
     cell.node.active = true;
     this.show(cell);
-    if (this.playAppear) this.appear.open(cell, Math.floor(index / this.appearGroup) * this.appearInterval);
+    if (this.playAppear) this.appear.open(cell, this.appearGroup, this.appearInterval);
     else for (const helper of this.helpers) helper.onCellCreated(cell);
   }
 

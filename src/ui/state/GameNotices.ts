@@ -78,7 +78,7 @@ function read(text: string | undefined): NoticeRecord | undefined {
     const { version = 0, titles, img: imgs = [], text: texts = [] } = data;
     return { version: Number(version), titles, imgs, texts, fetchedAt: drivers.clock.now() };
   } catch (error) {
-    Logger.error('The notices can’t be read', error);
+    Logger.error("The notices can't be read", error);
     return undefined;
   }
 }

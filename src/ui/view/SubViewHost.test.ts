@@ -14,6 +14,9 @@ class Tab extends View<number> {
   override onOpen(args: number): void {
     log.push(`${this.name} ${args}`);
   }
+  protected override onShow(): void {
+    log.push(`${this.name} shows ${this.args}`);
+  }
   protected override onHide(): void {
     log.push(`${this.name} hides`);
   }
@@ -53,8 +56,8 @@ test('tabs are built once, shown one at a time, and hide with their window', () 
   startUI().close(TabsView, true);
   clock.advance(0.5);
   expect(log).toEqual([
-    ...['TabA 1', 'TabA hides', 'TabB 2', 'TabB hides', 'TabA 4', 'TabA hides'],
-    ...['TabA 6', 'TabA hides'],
+    ...['TabA 1', 'TabA shows 1', 'TabA hides', 'TabB 2', 'TabB shows 2', 'TabB hides'],
+    ...['TabA shows 4', 'TabA 4', 'TabA hides', 'TabA shows 6', 'TabA 6', 'TabA hides'],
   ]);
   expect(a!.isLoaded).toBe(false);
 });

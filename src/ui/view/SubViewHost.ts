@@ -63,11 +63,13 @@ export class SubViewHost extends BaseComponent {
     super.onDestroy();
   }
 
+  /** One that comes back is shown first and then handed its arguments. */
   private show(view: AnyView, args: unknown): void {
     drivers.clock.clear(this.timer);
     this.timer = drivers.clock.setTimeout(() => {
-      view.reopen(args);
-      if (view === this.current) view.showRoot();
+      view.args = args;
+      view.showRoot();
+      if (view === this.current) view.reopen(args);
     }, 0);
   }
 

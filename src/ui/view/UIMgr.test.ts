@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { JumpMgr } from '../../core/open/JumpMgr';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { node } from '../../engine/prefab';
@@ -221,6 +222,16 @@ test('the menu can be put away without closing it', () => {
   expect([menu.root!.activeInHierarchy, ui.isOpen(A)]).toEqual([false, true]);
   $showMian();
   expect(menu.root!.activeInHierarchy).toBe(true);
+});
+
+test('a jump leads to a window, and one to a main tab closes the others', () => {
+  open(A);
+  JumpMgr.Ins.registerJump(1701, B);
+  JumpMgr.Ins.jumpTo(1701, 'new');
+  wait();
+  expect([openNames(), ui.getView(B)!.viewLayer, ui.getView(B)!.args]).toEqual([['B'], Window, 'new']);
+  JumpMgr.Ins.close('B');
+  expect(openNames()).toEqual([]);
 });
 
 test('a name that no view has opens nothing', () => {

@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { jumpPort } from '../../core/open/JumpMgr';
 import type { Node } from '../../engine/Node';
 import type { Class } from '../../engine/registry';
 import type { BaseView } from './BaseView';
@@ -112,3 +113,7 @@ export class UIMgr extends ViewRegistry {
     $lastFlNm = '';
   }
 }
+
+jumpPort.openView = (view, args) => void UIMgr.Ins.open(nameOf(view as Class<AnyView>), ViewLayerType.Window, args);
+jumpPort.closeView = (view, destroy) => UIMgr.Ins.close(view as ViewId, destroy);
+jumpPort.closeWindows = () => UIMgr.Ins.closeWindows();

@@ -130,7 +130,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     view.parent = this.getLayerNode(layer);
     view.isFocus = true;
     this.emit(ViewEventType.Open, name, layer);
-    view.loadAndShow(args, this.onViewOpened, playTransition, this.onViewPresent);
+    if (this.isOnStack(view)) view.loadAndShow(args, this.onViewOpened, playTransition, this.onViewPresent);
     return view;
   }
 
@@ -140,14 +140,20 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     this.stack.delete(name);
     this.stack.set(name, view);
     this.emit(ViewEventType.Open, name, viewLayer);
+    if (!this.isOnStack(view)) return;
     if (!view.isLoaded) {
       view.loadAndShow(args, this.onViewOpened, playTransition, this.onViewPresent);
       return;
     }
     this.refreshVisibility();
     this.onViewPresent(name);
-    view.reopen(args);
-    if (this.stack.get(name) === view) view.showRoot();
+    if (this.isOnStack(view)) view.reopen(args);
+    if (this.isOnStack(view)) view.showRoot();
+  }
+
+  /** Whoever hears of an opening may close the view again, and the other way round. */
+  private isOnStack(view: AnyView): boolean {
+    return this.stack.get(view.name) === view;
   }
 
   private readonly onViewPresent = (name: string): void => {
@@ -221,7 +227,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     if (!destroy) this.cache.add(view);
     view.isFocus = false;
     this.emit(ViewEventType.Closing, name);
-    view.playClose(this.onViewClosed, !playTransition, destroy);
+    if (!this.isOnStack(view)) view.playClose(this.onViewClosed, !playTransition, destroy);
   }
 
   protected readonly onViewClosed = (name: string): void => {

@@ -19,7 +19,8 @@ export class GameSprite extends Sprite {
   /** Part of a view's background, not of its content. */
   @field isBg = false;
 
-  private _sourceDirty = false;
+  /** The picture is not yet the one that `source` names. A copy has to load it too. */
+  @field private _sourceDirty = false;
   private _loadId = 0;
   private readonly held = new HeldAsset<SpriteFrame>(this);
 
@@ -82,7 +83,7 @@ export class GameSprite extends Sprite {
 
   override onEnable(): void {
     super.onEnable();
-    if (this._sourceDirty) this.scheduleOnce(this.load);
+    if (this._sourceDirty && !this._loadId) this.scheduleOnce(this.load);
   }
 
   override onDestroy(): void {
@@ -93,15 +94,17 @@ export class GameSprite extends Sprite {
   }
 
   private load(): void {
-    this._sourceDirty = false;
-    if (!this._source) this.frame = undefined;
-    else if (WEB_ADDRESS.test(this._source)) {
+    if (!this._source) {
+      this._sourceDirty = false;
+      this.frame = undefined;
+    } else if (WEB_ADDRESS.test(this._source)) {
       this._loadId = ResMgr.resInstance.loadRemote(this._source, { ext: '.png' }, this.onLoaded);
     } else this._loadId = ResMgr.resInstance.loadSpriteFrame(this._source, this.onLoaded);
   }
 
   private readonly onLoaded: Done<SpriteFrame> = (error, frame) => {
     this._loadId = 0;
+    this._sourceDirty = false;
     this.frame = frame;
     if (error) this.source = GameSprite.Fallback;
   };

@@ -43,6 +43,7 @@ export class SpinePlayer extends Skeleton {
   private _dirty = false;
   /** Counts the requests: only the last one's answer is shown. */
   private request = 0;
+  private loadId = 0;
   private _readyCallback?: () => void;
   private readonly held = new HeldAsset<SkeletonData>(this);
 
@@ -152,7 +153,9 @@ export class SpinePlayer extends Skeleton {
       if (data) this.onReady();
     };
     if (isRemotePath(source)) loadRawSkeleton(source, pictureFolders[quality], done);
-    else if (source && quality === SpineQualityType.NORMAL) ResMgr.resInstance.loadSpine(source, done);
+    else if (source && quality === SpineQualityType.NORMAL) {
+      this.loadId = ResMgr.resInstance.loadSpine(source, done);
+    }
   }
 
   /** A skeleton has appeared. */
@@ -163,6 +166,7 @@ export class SpinePlayer extends Skeleton {
   }
 
   private unload(): void {
+    ResMgr.resInstance.cancelLoad(this.loadId);
     this.request++;
     this.data = undefined;
     this._dirty = true;

@@ -5,6 +5,8 @@ import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import { Node } from '../../../engine/Node';
+import { MainStateEventType } from '../../state/MainStateEventType';
+import { MainStateMgr } from '../../state/MainStateMgr';
 import { sampleArgs } from '../samples';
 import { startUI, troublesOf, viewNames } from '../testing';
 import { SideFrameView } from './SideFrameView';
@@ -33,6 +35,11 @@ test('touches spark, take a hint away, and reach what lies below', () => {
   expect(sparks()).toEqual([below.toWorld()]);
   clock.advance(0.5);
   expect([sparks(), taps, ui.isOpen(TipPanelView)]).toEqual([[], 1, false]);
+
+  TipPanelMgr.Ins.show('英雄正在前进');
+  clock.advance(0.5);
+  MainStateMgr.Ins.emit(MainStateEventType.TouchBlock, true, '请稍候');
+  expect(ui.isOpen(TipPanelView)).toBe(false);
 });
 
 test('frames fill what a wide screen has beside the game', () => {

@@ -1,0 +1,25 @@
+import { EventDispatcher } from '../../core/events/EventDispatcher';
+
+/** The account manager, as far as the configuration needs it. It hears `AgentEventType.ConfigLoaded`. */
+interface Accounts extends EventDispatcher {
+  channel: string;
+  subChannel: string;
+  project: string;
+  login(account: string): void;
+}
+
+class NoAccounts extends EventDispatcher {
+  channel = '';
+  subChannel = '';
+  project = '';
+  login(): void {}
+}
+
+const noAccounts = new NoAccounts();
+
+/** What the configuration hands on to the login, which is built on it. */
+export const loginPort = {
+  agent: (): Accounts => noAccounts,
+  /** There is no configuration to be had. */
+  onConfigFailed: (): void => {},
+};

@@ -1,0 +1,30 @@
+/** The web services have one address and are told apart by `page`; two of them are asked by `action`. */
+export const WebPage = {
+  login: 'login',
+  register: 'register',
+  serverList: 'serverlist',
+  latestServers: 'latestserver',
+  /** Tells which server the player enters. */
+  enterServer: 'enterserver',
+  notice: 'notice',
+  maintenance: 'maintenance',
+  payList: 'paylist',
+  order: 'order',
+  testPay: 'testpay',
+} as const;
+
+/** Fields whose names the services fix. */
+export const WebField = {
+  account: 'user',
+  accountId: 'accountId',
+  serverId: 'serverId',
+  channel: 'channel',
+  subChannel: 'subChannel',
+  clientKind: 'clientKind',
+  sdkUid: 'sdkUid',
+  /** Of the configuration. */
+  version: 'ver',
+  orderId: 'orderID',
+  goodsId: 'itemId',
+  roleId: 'roleId',
+} as const;

@@ -1,0 +1,203 @@
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { single } from '../../core/base/single';
+import { OpenConditionType } from '../../core/enums/OpenConditionType';
+import { OpenValueType } from '../../core/enums/OpenValueType';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { ResMgr, ResMgrEvent } from '../../core/res/ResMgr';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
+import { atTimeOfDay } from '../../core/time/calendar';
+import { ServerClock } from '../../core/time/ServerClock';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { drivers } from '../../engine/drivers';
+import { NetSession } from '../../net/session/NetSession';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { AgentEventType } from '../login/AgentEventType';
+import { gamePort } from './gamePort';
+import { ReconnectPopup } from './ReconnectPopup';
+import { SystemProxy } from './SystemProxy';
+
+declare global {
+  /** For host adapters. */
+  var $GameMgr: GameMgr;
+}
+
+/** Seconds. */
+const HEARTBEAT = 15;
+
+/** What opens on certain days after the server's opening. */
+const dayConditions = [
+  OpenConditionType.OpenDay,
+  OpenConditionType.OpenDayAndLevel,
+  OpenConditionType.OpenConditionType_14,
+  OpenConditionType.OpenConditionType_11,
+  OpenConditionType.OpenDaysAndStage,
+];
+
+/** Keeps the server's clock, and the game going from entering it to the way back to the login. */
+@RegisterClass('GameMgr')
+export class GameMgr {
+  static get Ins() {
+    return single(GameMgr);
+  }
+
+  /** The server's time zone. */
+  zone = { hours: 8, label: 'UTC+8', text: '+08' };
+
+  private heartbeatTimer = 0;
+  private tickTimer = 0;
+  private inGame = false;
+  /** Of the month, at the last look at the clock. */
+  private curDay = -1;
+
+  // ---------------------------------------------------------------- the clock
+
+  /** Seconds; with `absolute` false zoned, for dates and times of day. */
+  serverNow(absolute = true): number {
+    return TimeMgr.Ins.serverTime(absolute);
+  }
+
+  /** Read with the device's calendar, the result shows the date and time of day at the server. */
+  toZoneTime(time: number): number {
+    return ServerClock.Ins.toZone(time);
+  }
+
+  toServerZone(time: number): number {
+    return this.toZoneTime(time);
+  }
+
+  /** When it is that time of day at the server, on the date that `time` has there. */
+  timeAt(time: number, hour: number, minute = 0, second = 0): number {
+    return atTimeOfDay(this.toZoneTime(time), [hour, minute, second]) - ServerClock.Ins.zoneShift;
+  }
+
+  /** Seconds since the player entered the game; 0 before that. */
+  secondsInGame(): number {
+    const { enterGameR } = gamePort.agent();
+    return enterGameR ? this.serverNow() - enterGameR.sysDt : 0;
+  }
+
+  /** `zone` is a sign and two digits: "+08". Without it the zone stays. */
+  setServerTime(sysDt: number, zone?: string): void {
+    const clock = ServerClock.Ins;
+    clock.offset = sysDt - Math.ceil(drivers.clock.now() / 1000);
+    if (zone) this.setZone(zone);
+    if (!this.heartbeatTimer) this.startHeartbeat();
+    this.checkDay();
+  }
+
+  private setZone(zone: string): void {
+    const size = Number.parseInt(zone.slice(1, 3), 10);
+    if (Number.isNaN(size)) return;
+    const isEast = zone[0] === '+';
+    const hours = isEast ? size : -size;
+    this.zone = { hours, label: isEast ? `UTC+${size}` : `UTC${hours}`, text: zone.slice(0, 3) };
+    ServerClock.Ins.zoneShift = 60 * (60 * hours + new Date(drivers.clock.now()).getTimezoneOffset());
+  }
+
+  /** Daily values are kept by the device's date. */
+  private checkDay(): void {
+    const date = new Date(this.serverNow() * 1000);
+    if (date.getDate() !== this.curDay) {
+      this.curDay = date.getDate();
+      TimeMgr.Ins.tickWindows();
+    }
+    const twoDigits = (value: number) => String(value).padStart(2, '0');
+    UserCacheMgr.Ins.setDayText(`${date.getFullYear()}${twoDigits(date.getMonth() + 1)}${twoDigits(date.getDate())}`);
+  }
+
+  startHeartbeat(): void {
+    this.heartbeatTimer ||= TimerMgr.Ins.loop(HEARTBEAT, () => this.ping());
+    if (this.tickTimer) return;
+    TimeMgr.Ins.buildWindows();
+    this.tickTimer = TimerMgr.Ins.loop(1, () => TimeMgr.Ins.tickWindows());
+  }
+
+  stopHeartbeat(): void {
+    TimerMgr.Ins.remove(this.heartbeatTimer);
+    TimerMgr.Ins.remove(this.tickTimer);
+    this.heartbeatTimer = 0;
+    this.tickTimer = 0;
+  }
+
+  private ping(): void {
+    SystemProxy.Ins.ping({ liveState: gamePort.liveState() }, [
+      ({ sysDt }: { sysDt: number }) => {
+        if (sysDt) this.setServerTime(sysDt);
+      },
+    ]);
+  }
+
+  // ---------------------------------------------------------------- the game
+
+  /** From now on a lost connection is mended. */
+  enterGame(): void {
+    this.inGame = true;
+    const agent = gamePort.agent();
+    const newDay = gamePort.newDay();
+    newDay.sender.on(newDay.type, this.onRoleReady, this);
+    agent.on(AgentEventType.EnterGameOk, this.startHeartbeat, this);
+    agent.on(AgentEventType.GameServerFail, this.onConnectionLost, this);
+    ResMgr.resInstance.on(ResMgrEvent.LoadError, this.onLoadError, this);
+  }
+
+  signOutAll(): void {
+    this.inGame = false;
+    const agent = gamePort.agent();
+    const newDay = gamePort.newDay();
+    newDay.sender.off(newDay.type, this.onRoleReady, this);
+    agent.off(AgentEventType.EnterGameOk, this.startHeartbeat, this);
+    agent.off(AgentEventType.GameServerFail, this.onConnectionLost, this);
+    ResMgr.resInstance.off(ResMgrEvent.LoadError, this.onLoadError, this);
+  }
+
+  /** A new day. */
+  private onRoleReady(): void {
+    ModuleRegistry.Ins.resetAll(true);
+    FunctionOpenMgr.Ins.clearCache(dayConditions);
+    MainStateMgr.Ins.rebuildPreviews(dayConditions);
+    FunctionOpenMgr.Ins.notifyValue(OpenValueType.OpenDay);
+  }
+
+  private onConnectionLost(): void {
+    this.stopHeartbeat();
+    if (this.inGame && !UIMgr.Ins.isOpen(ReconnectPopup)) UIMgr.Ins.open(ReconnectPopup, ViewLayerType.Post);
+  }
+
+  private onLoadError(_: ResMgr, [title = '', text = '']: string[]): void {
+    gamePort.reportError(title, text);
+  }
+
+  /** Hangs up for good: nobody tries to connect again. */
+  resetConnection(): void {
+    UIMgr.Ins.close(ReconnectPopup);
+    this.stopHeartbeat();
+    NetSession.Ins.offAll();
+    NetSession.Ins.close();
+  }
+
+  /** Back to the login, with nothing left of the player. */
+  restart(): void {
+    MainStateMgr.Ins.emit(MainStateEventType.Restarting);
+    FunctionOpenMgr.Ins.resetCache();
+    this.inGame = false;
+    this.stopHeartbeat();
+    NetSession.Ins.close();
+    UIMgr.Ins.restart();
+    UIMgr.Ins.removeView('MainMenuView', true, false); // pinned, so it is still there
+    ModuleRegistry.Ins.signOutAll();
+    this.signOutAll();
+    UserCacheMgr.Ins.logout();
+    gamePort.signOutHost();
+    gamePort.agent().clear();
+    RedDotMgr.Ins.clearDots();
+    gamePort.startLogin();
+  }
+}
+
+Object.defineProperty(globalThis, '$GameMgr', { configurable: true, get: () => GameMgr.Ins });

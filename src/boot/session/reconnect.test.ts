@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { registerPrefabs } from '../../engine/assets/prefabSource';
+import { engine } from '../../engine/Engine';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { NetEvent } from '../../net/session/NetEvent';
+import { NetSession } from '../../net/session/NetSession';
+import { sessionPort } from '../../net/session/sessionPort';
+import { loginDataPort } from '../../ui/state/loginData';
+import { startUI, troublesOf, viewNames } from '../../ui/view/testing';
+import { AgentEventType, type ServerFailure } from '../login/AgentEventType';
+import { BackgroundMgr } from './BackgroundMgr';
+import { GameMgr } from './GameMgr';
+import { gamePort } from './gamePort';
+import { ReconnectPopup } from './ReconnectPopup';
+import './RestartPopup';
+import { SystemProxy } from './SystemProxy';
+
+registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
+
+class TestAgent extends EventDispatcher {
+  connectGameServer = vi.fn();
+  clear = vi.fn();
+}
+
+const ports = [gamePort, loginDataPort, sessionPort].map(port => ({ port, plain: { ...port } }));
+let agent: TestAgent;
+/** What was left with each request for the player's data. */
+let requests: unknown[][];
+let login: ReturnType<typeof vi.fn<() => void>>;
+
+beforeEach(() => {
+  startUI();
+  agent = new TestAgent();
+  gamePort.agent = () => agent;
+  login = gamePort.startLogin = vi.fn();
+  requests = [];
+  vi.spyOn(SystemProxy.prototype, 'requestInitData').mockImplementation((_, args = []) => void requests.push(args));
+  GameMgr.Ins.enterGame();
+});
+afterEach(() => {
+  GameMgr.Ins.signOutAll();
+  vi.restoreAllMocks();
+  for (const { port, plain } of ports) Object.assign(port, plain);
+});
+
+const fail = (failure?: ServerFailure) => agent.emit(AgentEventType.GameServerFail, failure);
+const enter = () => agent.emit(AgentEventType.EnterGameOk);
+const answer = (data: object) => (requests.at(-1)![0] as (data: object) => void)({ err: 0, ...data });
+const timeOut = () => NetSession.Ins.emit(NetEvent.Timeout, requests.at(-1));
+
+/** What the player sees of the pop-up. */
+function seen(): string {
+  const popup = startUI().getView(ReconnectPopup);
+  if (!popup) return 'the game';
+  return popup.g('restartNode').active ? 'the way back' : popup.g('tipNode').active ? 'waiting' : 'nothing';
+}
+
+const isDark = () => startUI().getLayerNode(ViewLayerType.Post)!.getChild('dark') !== undefined;
+
+function lose(): void {
+  fail();
+  clock.advance(0.5);
+}
+
+test('a short break is mended before the player notices', () => {
+  const role = vi.fn();
+  loginDataPort.role = role;
+  lose();
+  expect([seen(), agent.connectGameServer.mock.calls.length]).toEqual(['nothing', 1]);
+  enter();
+  answer({ roleData: { info: { name: '阿青' } } });
+  clock.advance(0.5);
+  expect([seen(), role.mock.calls]).toEqual(['the game', [[{ name: '阿青' }, undefined]]]);
+});
+
+test('unseen it tries again every second; once the player waits, the second failure ends it', () => {
+  lose();
+  for (const _ of '123') {
+    fail();
+    clock.advance(1.1);
+  }
+  expect([seen(), isDark(), agent.connectGameServer.mock.calls.length]).toEqual(['nothing', false, 4]);
+  clock.advance(2);
+  expect([seen(), isDark()]).toEqual(['waiting', true]);
+  fail();
+  clock.advance(1.1);
+  expect([seen(), agent.connectGameServer.mock.calls.length]).toEqual(['waiting', 5]);
+  fail();
+  expect(seen()).toBe('the way back');
+  fail();
+  clock.advance(3);
+  expect(agent.connectGameServer).toHaveBeenCalledTimes(5);
+});
+
+test.each<[string, () => void]>([
+  ['the server does not want the player back', () => fail({ errorCode: 10195 })],
+  [
+    'the data is refused',
+    () => {
+      enter();
+      answer({ err: 5 });
+    },
+  ],
+  [
+    'the data does not come, however often it is asked for',
+    () => {
+      enter();
+      for (const _ of '123') timeOut();
+      expect(requests).toHaveLength(4);
+      timeOut();
+      expect(requests).toHaveLength(4);
+      clock.advance(2.1);
+      expect(requests).toHaveLength(5);
+      timeOut();
+    },
+  ],
+])('when %s, only the login is left', (_, happen) => {
+  lose();
+  happen();
+  clock.advance(0.5);
+  expect(seen()).toBe('the way back');
+  tap(startUI().getView(ReconnectPopup)!.g('restartBtn'));
+  clock.advance(0.5);
+  expect([seen(), login.mock.calls.length]).toEqual(['the game', 1]);
+});
+
+test.each([
+  [30, { sockets: 1, connected: true, seen: 'the game' }],
+  [100, { sockets: 2, connected: true, seen: 'the game' }],
+  [290, { sockets: 1, connected: false, seen: 'the way back' }],
+])('after %i seconds in the background', (seconds, expected) => {
+  let sockets = 0;
+  sessionPort.openSocket = () => {
+    sockets++;
+    const socket = { OPEN: 1, readyState: 1, close: () => void (socket.readyState = 3) };
+    return socket as unknown as WebSocket;
+  };
+  NetSession.Ins.init('ws://game');
+  NetSession.Ins.connect();
+  BackgroundMgr.Ins.onLogin();
+  engine.setHidden(true);
+  clock.advance(seconds);
+  engine.setHidden(false);
+  clock.advance(0.5);
+  expect({ sockets, connected: NetSession.Ins.isConnected(), seen: seen() }).toEqual(expected);
+  BackgroundMgr.Ins.onLogout();
+});
+
+test.each(viewNames())('%s leaves nothing behind', name => {
+  expect(troublesOf(name)).toEqual([]);
+});

@@ -1,0 +1,82 @@
+import { Dictionary } from '../../core/collections/Dictionary';
+import { toast } from '../../core/open/toast';
+import { hostApps } from '../../core/settings';
+import { HostType } from '../../net/web/HostType';
+import { WebApi } from '../../net/web/WebApi';
+import type { WebParams } from '../../net/web/webPort';
+import type { WxHost } from '../hosts/WxHost';
+import { platformPort } from '../platformPort';
+import type { HostOrder } from '../recharge/PayOrder';
+import { blockScreen } from './blockScreen';
+
+const CANCELLED = -2;
+
+/** On an iPhone another mini program takes the money. */
+export function payByMiniProgram(wx: WxHost, order: HostOrder): void {
+  const query = Object.entries({
+    serverid: order.serverId,
+    productid: order.itemSDKId,
+    productname: order.itemName,
+    game_openid: order.uuid,
+    extra: order.orderId,
+    price: order.itemPrice,
+    notify_url: $pf('notify_url', ''),
+  });
+  const { payAppId: appId, payPath } = hostApps.wx;
+  wx.navigateToMiniProgram?.({ appId, path: payPath + query.map(([name, value]) => `${name}=${value}`).join('&') });
+}
+
+/** The order centre signs what the host is asked for. */
+export function payByMidas(wx: WxHost, order: HostOrder): void {
+  const env = $pf('PayEnv', 0);
+  const signData = JSON.stringify({
+    mode: 'goods',
+    offerId: hostApps.wx.offerId,
+    buyQuantity: 1,
+    env,
+    currencyType: 'CNY',
+    platform: 'android',
+    zoneId: '1001',
+    productId: order.itemSDKId,
+    goodsPrice: Math.round(order.itemPrice * 100), // fen
+    outTradeNo: order.orderId,
+    attach: '',
+  });
+  const params: WebParams = new Dictionary<string, string | number>()
+    .add('action', 'wxGoodsPay')
+    .add('env', env)
+    .add('signData', signData)
+    .add('sessionKey', platformPort.agent().payAccount);
+  const release = blockScreen();
+  WebApi.post2(HostType.Pay, params, (_, text) => {
+    const { paySig, signature } = readSignatures(text);
+    if (!paySig || !signature) {
+      release();
+      toast.show('支付失败，请稍后再试');
+      $log.info(`支付签名失败 ${order.orderId}`);
+      return;
+    }
+    wx.requestMidasPaymentGameItem?.({
+      signData,
+      paySig,
+      signature,
+      success() {
+        release();
+        toast.show('支付成功!');
+        $log.payCall({ orderId: order.orderId });
+      },
+      fail({ errCode, errMsg }) {
+        release();
+        toast.show(errCode === CANCELLED ? '支付取消!' : `${errMsg},code:${errCode}`);
+      },
+    });
+  });
+}
+
+function readSignatures(text = ''): { paySig?: string; signature?: string } {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+}

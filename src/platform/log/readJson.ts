@@ -1,0 +1,8 @@
+/** An empty record when there is none, or a damaged one. */
+export function readJson(text: string | undefined): Record<string, unknown> {
+  try {
+    return { ...JSON.parse(text ?? '{}') };
+  } catch {
+    return {};
+  }
+}

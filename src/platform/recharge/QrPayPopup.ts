@@ -1,0 +1,40 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { engine } from '../../engine/Engine';
+import type { Node } from '../../engine/Node';
+import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { PayGoodsModule } from './PayGoodsModule';
+import { RechargeEventType } from './RechargeEventType';
+
+/** Of its width. */
+const SCREEN_SHARE = 0.6;
+
+interface QrOrder {
+  /** The picture's path or address. */
+  qrCode: string;
+  orderId: string;
+}
+
+/** The player pays with their phone. The window goes when the server has the money. */
+@RegisterClass('QrPayPopup')
+export class QrPayPopup extends PopupView<QrOrder> {
+  private readonly qrCode = this.c('qrCode', GameSprite);
+
+  override init(node: Node): void {
+    node.setScale((SCREEN_SHARE * engine.screen.visible.width) / node.width);
+    super.init(node);
+  }
+
+  override refresh({ qrCode }: QrOrder): void {
+    this.qrCode.source = qrCode;
+  }
+
+  protected override onShow(): void {
+    this.listen(PayGoodsModule.Ins, RechargeEventType.OrderPaid, (_, [orderId]: [string]) => {
+      if (orderId && orderId === this.args.orderId) this.close();
+    });
+  }
+}
+
+sampleArgs(QrPayPopup, () => ({ qrCode: 'ui/common/qr_code', orderId: '1' }));

@@ -1,0 +1,96 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ConfigUtil } from '../../core/config/ConfigUtil';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { Switch } from '../../data/SwitchKey';
+import { EditBox } from '../../engine/components/EditBox';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { RoleModule } from '../../player/RoleModule';
+import { RENAMED_BY_PLAYER, RoleProxy } from '../../player/RoleProxy';
+import { rolePort } from '../../player/rolePort';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { PopupView } from '../../ui/view/PopupView';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { platformPort } from '../platformPort';
+import { SDKMgr } from '../SDKMgr';
+
+type CostTriple = readonly [kind: number, code: number, num: number];
+
+/** Of the text check. */
+const CHECKED = { code: 200, result: 100 };
+
+/** A new name for the player: free the first time, then at a price. */
+@RegisterClass('RenamePopup')
+export class RenamePopup extends PopupView {
+  private readonly nameBox = this.c('nameBox', EditBox);
+  private readonly diceBtn = this.c('diceBtn', ScaleButton);
+  private readonly costBtn = this.c('costBtn', ColorCostBtn);
+  private readonly freeBtn = this.c('freeBtn', ColorBtn);
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+
+  override refresh(): void {
+    const isPaid = Boolean(rolePort.agent().enterGameR?.nameChanged);
+    this.costBtn.node.active = isPaid;
+    this.freeBtn.node.active = !isPaid;
+    const [kind, code, num] = (isPaid && priceOfName()) || [];
+    this.costBtn.cost = kind && code ? { kind, code, num } : undefined;
+    this.rollName();
+  }
+
+  protected override onShow(): void {
+    this.listen(this.diceBtn, TouchEventType.Click, () => this.rollName());
+    this.listen(this.freeBtn, TouchEventType.Click, () => this.submit());
+    this.listen(this.costBtn, TouchEventType.Click, () => {
+      const price = priceOfName();
+      if (price && !canPay(price)) toast.show('道具不足');
+      else this.submit();
+    });
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+  }
+
+  private rollName(): void {
+    this.nameBox.string = RoleModule.Ins.randomRoleName();
+  }
+
+  private submit(): void {
+    const name = this.nameBox.string;
+    if (!name) toast.show('请输入角色名字');
+    else if (name === RoleModule.Ins.info?.name) toast.show('该名称已存在');
+    else {
+      const rename = () => {
+        if (SDKMgr.Ins.getSwitch<unknown>(Switch.TextCheck, false)) checkAndRename(name);
+        else sendName(name);
+        this.close();
+      };
+      RoleModule.Ins.checkRoleName(name, rename, true);
+    }
+  }
+}
+
+function checkAndRename(name: string): void {
+  platformPort.checkText(name, (error, text = '{}') => {
+    if (error) toast.show('网络异常，请稍后再试');
+    else if (isAccepted(text)) sendName(name);
+    else toast.show('名字包含敏感内容');
+  });
+}
+
+const sendName = (name: string) => RoleProxy.Ins.rename({ name }, [RENAMED_BY_PLAYER]);
+
+function isAccepted(text: string): boolean {
+  try {
+    const { code, data } = Object(JSON.parse(text));
+    return code === CHECKED.code && data?.result === CHECKED.result;
+  } catch {
+    return false;
+  }
+}
+
+const canPay = (cost: CostTriple) => EntityFactory.Ins.checkCost([cost]);
+
+/** There are two prices: the first one that the player can pay. */
+function priceOfName(): CostTriple | undefined {
+  const prices: CostTriple[] = JSON.parse(ConfigUtil.getConfig<string>('renameCost') || '[]');
+  return prices.find(canPay) ?? prices[0];
+}

@@ -1,0 +1,83 @@
+import { BaseManager } from '../../core/base/BaseManager';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { RegisterManager } from '../../core/base/RegisterManager';
+import { single } from '../../core/base/single';
+import { RedDotKey } from '../../data/RedDotKey';
+import { Switch } from '../../data/SwitchKey';
+import { RoleModule } from '../../player/RoleModule';
+import { RoleModuleEventType } from '../../player/RoleModuleEventType';
+import type { ConditionStats } from '../../player/RoleMsg';
+import { RoleProxy } from '../../player/RoleProxy';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { CmdType } from '../CmdType';
+import { platformPort } from '../platformPort';
+import { SDKMgr } from '../SDKMgr';
+
+/** Asks the host whether the player qualifies for its privileges, and points to the customer service. */
+@RegisterManager
+@RegisterClass('RoleReportModule')
+export class RoleReportModule extends BaseManager {
+  static get Ins() {
+    return single(RoleReportModule);
+  }
+
+  /** Until the player has been there. */
+  serviceDot = true;
+  hostQualified = false;
+
+  private get isOn(): boolean {
+    return Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.RoleDataReport, false));
+  }
+
+  override onLogin(): void {
+    this.hostQualified = false;
+    RedDotMgr.Ins.registerDotCheck(RedDotKey.CustomerService, () => this.serviceDot);
+    RedDotMgr.Ins.refreshDot(RedDotKey.CustomerService);
+    RoleModule.Ins.on(RoleModuleEventType.RoleInfoChanged, this.askHost, this);
+    RoleModule.Ins.on(RoleModuleEventType.ConditionStatsAnswered, this.onCounted, this);
+    this.askHost();
+  }
+
+  override onLogout(): void {
+    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.CustomerService);
+    RoleModule.Ins.off(RoleModuleEventType.RoleInfoChanged, this.askHost, this);
+    RoleModule.Ins.off(RoleModuleEventType.ConditionStatsAnswered, this.onCounted, this);
+  }
+
+  override onReset(): void {
+    this.askHost();
+  }
+
+  /** The host decides by what the server has counted. */
+  private askHost(): void {
+    if (this.isOn && !this.isKnown()) RoleProxy.Ins.sendConditionPay({ payThreshold: 0 });
+  }
+
+  /** The server may know already that the player qualifies. */
+  private isKnown(): boolean {
+    if (RoleModule.Ins.info?.extFlag1) this.hostQualified = true;
+    return this.hostQualified;
+  }
+
+  private onCounted(_: unknown, [counted]: [ConditionStats]): void {
+    const role = RoleModule.Ins.info;
+    if (!this.isOn || !role || this.isKnown()) return;
+    // The counters have numbers for names: days of paying in a row, yuan, age in days, payments, time in the game.
+    const { stat1, stat2, stat3, stat4, stat5 } = counted;
+    const data = {
+      sid: platformPort.agent().currentServer?.area,
+      role_id: role.roleId,
+      role_name: role.name,
+      create_day: stat3,
+      online_time: stat5,
+      total_charge_sum: stat2,
+      total_charge_count: stat4,
+      continue_charge_day: stat1,
+    };
+    SDKMgr.Ins.sdk.cmd({ kind: CmdType.RoleReport, data }, ({ open }) => {
+      if (RoleModule.Ins.info?.roleId !== role.roleId) return;
+      this.hostQualified = Boolean(open);
+      platformPort.refreshEntries();
+    });
+  }
+}

@@ -1,0 +1,41 @@
+import { randomUUID } from 'node:crypto';
+import type { SentServer } from '../../src/boot/config/ServerEntry';
+
+export interface Account {
+  readonly name: string;
+  /** Of the last login. The account servers get it, too. */
+  token: string;
+  /** The servers that the player has entered, the last one first. */
+  servers: number[];
+  /** What the player has on each server; the account servers write it. */
+  readonly roles: Map<number, SentServer['ownRole']>;
+}
+
+const accounts = new Map<string, Account>();
+const startedAt = Date.now();
+
+/** Undefined when the name is taken. */
+export function register(name: string): Account | undefined {
+  if (!name || accounts.has(name)) return undefined;
+  const account: Account = { name, token: '', servers: [], roles: new Map() };
+  accounts.set(name, account);
+  return account;
+}
+
+export const accountOf = (name: string) => accounts.get(name);
+
+/**
+ * We forget our accounts when we stop, and devices don't: a name that a client made up before, which is the time of its
+ * first start, is known again.
+ */
+export function login(name: string): Account | undefined {
+  const isOld = /^\d{13}$/.test(name) && Number(name) < startedAt;
+  const account = accounts.get(name) ?? (isOld ? register(name) : undefined);
+  if (account) account.token = randomUUID();
+  return account;
+}
+
+export function noteEntered(name: string, server: number): void {
+  const account = accounts.get(name);
+  if (account) account.servers = [server, ...account.servers.filter(other => other !== server)];
+}

@@ -1,0 +1,15 @@
+import type { VersionAnswer } from '../../src/boot/config/VersionConfig';
+import { Switch, SwitchKey } from '../../src/data/SwitchKey';
+import { scrambled } from './scramble';
+
+/** What this world turns on. Nobody has to agree to anything. */
+const switches = new Map<SwitchKey, number>([
+  [Switch.StartView, 1],
+  [Switch.AgreementMode, 0],
+]);
+
+/** All web services are at `address`. */
+export function versionConfig(address: string): VersionAnswer {
+  const entries = [...switches].map(([key, value]) => `${SwitchKey[key]}:${value}`);
+  return { data: { cfg: scrambled(JSON.stringify(entries)), ser: address, upVer: '', tabVer: '', pid: '1' } };
+}

@@ -1,0 +1,109 @@
+import { beforeAll, expect, test } from 'vitest';
+import { readTableFile } from '../../src/boot/login/tables/tableFile';
+import { definedTables, tableByName } from '../../src/core/tables/defineTable';
+import { EntityType } from '../../src/data/EntityType';
+import { FeatureId } from '../../src/data/FeatureId';
+import { startWorld } from '../main';
+import { packTables, tableNames, tableText } from './packTables';
+
+type Row = Readonly<Record<string, string>>;
+
+const rows = new Map<string, Row[]>();
+
+beforeAll(() => {
+  import.meta.glob(['../../src/**/*Table.ts', '../../src/**/*Tables.ts'], { eager: true });
+  for (const name of tableNames()) {
+    const [columns = [], , , , ...lines] = tableText(name)
+      .split('\r\n')
+      .map(line => line.split('\t'));
+    rows.set(
+      name,
+      lines.map(cells => Object.fromEntries(columns.map((column, i) => [column, cells[i] ?? '']))),
+    );
+  }
+});
+
+test('the world serves what clients unpack', async () => {
+  const world = await startWorld();
+  const load = async (path: string) => (await fetch(`${world.url}/assets/btab/${path}`)).arrayBuffer();
+  for (const part of ['login', 'config']) {
+    const names: string[] = JSON.parse(new TextDecoder().decode(await load(`${part}.json`)));
+    readTableFile(
+      new Uint8Array(await load(`${part}.bin`)),
+      run => run(),
+      () => {},
+    );
+    for (const name of names)
+      expect(tableByName(name)?.store.length ?? rows.get(name)!.length).toBe(rows.get(name)!.length);
+  }
+  expect((await fetch(`${world.url}/assets/btab/config/../../../main.txt`)).status).toBe(404);
+  await world.close();
+});
+
+test('JSON survives the way to the client', () => {
+  readTableFile(
+    packTables(['ConfigTable']),
+    run => run(),
+    () => {},
+  );
+  expect(JSON.parse((tableByName('ConfigTable')!.get('defaultAvatar') as { param: string }).param)).toEqual([
+    expect.any(String),
+  ]);
+});
+
+test('each column stands where the client reads it', () => {
+  const troubles: string[] = [];
+  for (const table of definedTables()) {
+    if (!rows.has(table.name)) continue;
+    const [columns = ''] = tableText(table.name).split('\r\n');
+    const names = columns.split('\t');
+    // every cell holds its own number
+    table.parse(['', '', '', '', names.map((_, i) => i + 1).join('\t')].join('\r\n'));
+    const row = table.store.valueAt(0) as Record<string, unknown>;
+    for (const [column, value] of Object.entries(row)) {
+      const isPlain = typeof value === 'number' || typeof value === 'string';
+      if (!names.includes(column) || (isPlain && Number(value) !== names.indexOf(column) + 1)) {
+        troubles.push(`${table.name}.${column}`);
+      }
+    }
+  }
+  expect(troubles).toEqual([]);
+});
+
+/** Where the things are that [kind, code, number] names. */
+const tableOfKind: { [kind in EntityType]?: string } = {
+  [EntityType.Currency]: 'CurrencyTable',
+  [EntityType.Exp]: 'CurrencyTable',
+  [EntityType.Item]: 'ItemTable',
+};
+const thingColumns = [
+  ['ItemTable', 'effect'],
+  ['ConfigTable', 'param'],
+] as const;
+
+function isThing(kind: string, code: string): boolean {
+  const table = tableOfKind[Number(kind) as EntityType];
+  const known = rows.get(table ?? '') ?? [];
+  return known.some(row =>
+    table === 'CurrencyTable' ? row['kind'] === kind && row['code'] === code : row['id'] === code,
+  );
+}
+
+test('what the rows name exists', () => {
+  const missing: string[] = [];
+  for (const [table, column] of thingColumns) {
+    for (const row of rows.get(table)!) {
+      for (const [thing, kind, code] of row[column]!.matchAll(/\[(\d+),(\d+),\d+\]/g)) {
+        if (!isThing(kind!, code!)) missing.push(`${table} ${Object.values(row)[0]}: ${thing}`);
+      }
+    }
+  }
+  for (const { id } of rows.get('FunctionOpenTable')!) {
+    if (!FeatureId[Number(id)]) missing.push(`FunctionOpenTable ${id}`);
+  }
+  for (const { id, funcId } of rows.get('ItemTable')!) {
+    const isKnown = funcId === '0' || rows.get('FunctionOpenTable')!.some(row => row['id'] === funcId);
+    if (!isKnown) missing.push(`ItemTable ${id}: function ${funcId}`);
+  }
+  expect(missing).toEqual([]);
+});
