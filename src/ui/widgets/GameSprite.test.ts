@@ -81,6 +81,18 @@ test("a prefab's own picture is held from the time when it shows, and then repla
   expect([frame.refCount, shown(sprite)]).toEqual([1, 'a']);
 });
 
+test('a copy made while the next picture is on its way shows that one too', () => {
+  files.add({ 'a.png': SIZE, 'b.png': SIZE });
+  const sprite = makeSprite();
+  sprite.source = 'ui/a';
+  clock.advance(0.1);
+  sprite.source = 'ui/b';
+  const copy = instantiate(sprite.node);
+  engine.root.addChild(copy);
+  clock.advance(0.1);
+  expect([shown(sprite), shown(copy.getComponent(GameSprite)!)]).toEqual(['b', 'b']);
+});
+
 test('what a prefab says about path and direction is applied', () => {
   files.add({ 'a.png': SIZE });
   const root = new Prefab(node('icon', comp(GameSprite, { source: 'ui/a', scale: 0.5, isFlipX: true }))).build();

@@ -1,6 +1,5 @@
 import { comp, node, ref } from '../../../engine/prefab';
 import { scrollList } from '../../list/listPrefabs';
-import { INK } from '../../prefabs/colors';
 import { titleBar } from '../../prefabs/frames';
 import { plate } from '../../prefabs/pictures';
 import { text } from '../../prefabs/texts';
@@ -12,8 +11,8 @@ const row = node(
   { size: [440, 52] },
   plate('ui/common/row'),
   comp(AttrDictRow, { nameLabel: ref('name', GameLabel), valueLabel: ref('value', GameLabel) }),
-  text('name', '', { at: [-196, 0], anchor: [0, 0.5], fontSize: 24, color: INK }),
-  text('value', '', { at: [196, 0], anchor: [1, 0.5], fontSize: 24, color: INK }),
+  text('name', '', { at: [-196, 0], anchor: [0, 0.5], fontSize: 24 }),
+  text('value', '', { at: [196, 0], anchor: [1, 0.5], fontSize: 24 }),
 );
 
 export default node(

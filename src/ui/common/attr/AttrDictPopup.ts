@@ -1,10 +1,11 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import type { Dictionary } from '../../../core/collections/Dictionary';
+import { Dictionary } from '../../../core/collections/Dictionary';
 import { field } from '../../../engine/fields';
 import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
 import { BaseItem } from '../../list/BaseItem';
 import { ScrollListView } from '../../list/ScrollListView';
 import { PopupView } from '../../view/PopupView';
+import { sampleArgs } from '../../view/samples';
 import type { GameLabel } from '../../widgets/GameLabel';
 
 @RegisterClass('AttrDictRow')
@@ -30,3 +31,7 @@ export class AttrDictPopup extends PopupView<{ attrDic: Dictionary<number, numbe
     this.list.items = rows;
   }
 }
+
+sampleArgs(AttrDictPopup, () => ({
+  attrDic: new Dictionary<number, number>().add(1, 123400).add(2, 4567).add(501, 1250),
+}));

@@ -1,0 +1,17 @@
+import { JsonUtil } from '../core/base/JsonUtil';
+import { ResPath } from '../core/res/ResPath';
+import { ConfigTable } from '../core/tables/ConfigTable';
+
+/** Players may bring their picture from the host. */
+export const isWebAddress = (avatar: string): boolean => avatar.includes('http');
+
+/** Of players who never chose one. */
+export function defaultAvatar(): string {
+  return JsonUtil.parse<string[]>(ConfigTable.get('defaultAvatar')?.param)?.[0] ?? '';
+}
+
+/** Where the picture comes from, for a `GameSprite`. */
+export function avatarPath(avatar: string | undefined): string {
+  const shown = avatar || defaultAvatar();
+  return !shown || isWebAddress(shown) ? shown : ResPath.iconPath(shown);
+}

@@ -1,0 +1,162 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { NumFormat } from '../../core/text/NumFormat';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { RedDotKey } from '../../data/RedDotKey';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { WxGameAdapter } from '../../platform/adapters/WxGameAdapter';
+import type { HostButton } from '../../platform/hosts/WxHost';
+import { platformPort } from '../../platform/platformPort';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { HeadIconComponent } from '../head/HeadIconComponent';
+import { RoleModule } from '../RoleModule';
+import { RoleModuleEventType } from '../RoleModuleEventType';
+import { type RelationQueryR, RoleInfo } from '../RoleMsg';
+import { RoleProxy } from '../RoleProxy';
+import { rolePort } from '../rolePort';
+import { accountButtons, collectCaption } from './accountButtons';
+
+/** WeChat's own: only there may the game ask for the player's name and picture. */
+interface UserButton extends HostButton {
+  onTap?(listener: (answer: { userInfo?: { nickName: string; avatarUrl: string } }) => void): void;
+}
+
+/** Seconds until the window stands, so that the host's button lies over ours. */
+const HOST_BUTTON_DELAY = 1.5;
+/** The `relation` of a spirit servant. */
+const SERVANT = 2;
+
+/** The player's own card: who they are, and all that concerns the account. */
+@RegisterClass('RoleDetailView')
+export class RoleDetailView extends PopupView {
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  private readonly buttons = Object.keys(accountButtons).map(name => this.c(name, ColorBtn));
+  private readonly collectBtn = this.c('btn_collect', ColorBtn);
+  private readonly btn_wx = this.g('btn_wx');
+  private readonly head = this.c('head', HeadIconComponent);
+  private readonly lb_name = this.c('lb_name', GameLabel);
+  private readonly lb_id = this.c('lb_id', GameLabel);
+  private readonly lb_power = this.c('lb_power', GameLabel);
+  private readonly lb_guild = this.c('lb_guild', GameLabel);
+  private readonly lb_stage = this.c('lb_stage', GameLabel);
+  private readonly lb_server = this.c('lb_server', GameLabel);
+  private readonly titleNode = this.g('titleNode');
+  private readonly team = this.g('team');
+
+  private readonly lb_noMaster = this.g('lb_noMaster');
+  private readonly master = this.g('master');
+  private readonly masterHead = this.c('masterHead', HeadIconComponent);
+  private readonly lb_master = this.c('lb_master', GameLabel);
+  private readonly yieldIcon = this.c('yieldIcon', GameSprite);
+  private readonly lb_yield = this.c('lb_yield', GameLabel);
+  private readonly btn_servant = this.c('btn_servant', ColorBtn);
+
+  override onOpen(): void {
+    this.showMaster(undefined);
+  }
+
+  protected override onShow(): void {
+    const role = RoleModule.Ins;
+    this.listen(role, RoleModuleEventType.RoleInfoChanged, () => this.refresh());
+    this.listen(role, RoleModuleEventType.FrameChanged, () => this.showHead());
+    this.listen(role, RoleModuleEventType.RelationAnswered, this.onRelation);
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.listen(this.btn_servant, TouchEventType.Click, this.onServant);
+    for (const button of this.buttons) {
+      this.listen(button, TouchEventType.Click, () => accountButtons[button.node.name]!.onClick());
+    }
+    this.showDot(RedDotKey.AvatarSettings, 'btn_avatar');
+    this.showDot(RedDotKey.RoleCollect, 'btn_collect');
+    this.showDot(RedDotKey.RoleConditionReward, 'btn_phone');
+    this.showHostButton();
+  }
+
+  override refresh(): void {
+    const { info } = RoleModule.Ins;
+    if (!info) return;
+    this.showHead();
+    this.lb_name.string = info.name;
+    this.lb_id.string = String(info.roleId);
+    this.lb_power.string = NumFormat.formatNum(info.power);
+    this.lb_guild.string = rolePort.guildName() || '未加入门派';
+    this.lb_stage.string = `${platformPort.stage() ?? 0}关`;
+    this.lb_server.string = platformPort.agent().currentServer?.s_name ?? '';
+    this.titleNode.active = rolePort.showTitle(this.titleNode);
+    rolePort.showTeam(this.team);
+    for (const button of this.buttons) button.node.active = accountButtons[button.node.name]!.isShown?.() ?? true;
+    this.collectBtn.string = collectCaption();
+    RoleProxy.Ins.requestRelation({ roleId: info.roleId }, [info.roleId, this.root!.uuid]);
+  }
+
+  private showHead(): void {
+    const clickHandler = accountButtons['btn_avatar']!.onClick;
+    this.head.data = { base: RoleModule.Ins.info, clickHandler };
+  }
+
+  private showDot(key: RedDotKey, button: string): void {
+    RedDotMgr.Ins.attachDot(key, this.g(button));
+    this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
+  }
+
+  // ---------------------------------------------------------------- spirit servants
+
+  private onRelation(_: RoleModule, [answer, roleId, view]: [RelationQueryR, number, string]): void {
+    if (roleId === RoleModule.Ins.info?.roleId && view === this.root!.uuid) this.showMaster(answer);
+  }
+
+  /** Somebody else's servant shows the master, and what the work has brought them. */
+  private showMaster(answer: RelationQueryR | undefined): void {
+    const isServant = answer?.relation === SERVANT;
+    this.lb_noMaster.active = !isServant;
+    this.master.active = isServant;
+    const base = answer?.player?.base;
+    if (!isServant || !base) return;
+    this.lb_master.string = base.name;
+    this.masterHead.data = { base };
+    this.lb_yield.string = NumFormat.formatNum(answer.gives?.[0]?.num);
+    const [kind, code] = rolePort.servantYield() ?? [];
+    if (kind && code) this.yieldIcon.source = EntityFactory.Ins.createByType(kind, code)?.icon ?? '';
+  }
+
+  private onServant(): void {
+    if (rolePort.hasMaster()) UIMgr.Ins.open('FriendPetRebelPopup', ViewLayerType.Window);
+    this.close();
+  }
+
+  // ---------------------------------------------------------------- the player's picture at WeChat
+
+  private showHostButton(): void {
+    const { sdk } = SDKMgr.Ins;
+    this.btn_wx.active = $wechat && !$QQ;
+    if (!this.btn_wx.active || !(sdk instanceof WxGameAdapter)) return;
+    let button: UserButton | undefined;
+    const timer = TimerMgr.Ins.once(HOST_BUTTON_DELAY, () => {
+      button = sdk.createHostButton(this.btn_wx);
+      button?.onTap?.(({ userInfo }) => {
+        if (!userInfo) return;
+        const { nickName, avatarUrl } = userInfo;
+        RoleProxy.Ins.setAvatar({ kind: 0, code: 0, avatar: `wx${JSON.stringify({ nickName, avatarUrl })}` });
+      });
+    });
+    this.untilHidden(() => {
+      TimerMgr.Ins.remove(timer);
+      button?.destroy();
+    });
+  }
+}
+
+sampleArgs(RoleDetailView, () => {
+  RoleModule.Ins.setRoleInfo(
+    ProtoCodec.create(RoleInfo, { roleId: 100001, name: '云中客', level: 32, power: 1234567, avatar: 'head_1001' }),
+  );
+  return undefined;
+});

@@ -1,0 +1,14 @@
+import './fillPorts';
+import './frame/AvatarFrameComponent';
+import './frame/FrameProxy';
+import './frame/FrameRewardHandler';
+import './frame/HeadFrameData';
+import './frame/HeadFrameModule';
+import './head/AvatarIconItem';
+import './head/HeadIconComponent';
+import './head/PlayerCardItem';
+import './head/RankEntryItem';
+import './detail/RoleDetailView';
+import './levelUp/RoleLevelUpPopup';
+import './RoleModule';
+import './RoleProxy';

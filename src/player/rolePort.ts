@@ -1,0 +1,53 @@
+import type { Node } from '../engine/Node';
+import type { SReward } from '../net/records/SReward';
+
+interface Agent {
+  readonly account: string;
+  /** Of the host's login. */
+  readonly app_id: string;
+  readonly cch_id: string;
+  readonly sdkUid: string;
+  readonly sdkExt: { readonly app_id?: string; readonly cch_id?: string };
+  readonly clientKind: number;
+  readonly enterGameR?: { nameChanged: boolean };
+}
+
+const nobody: Agent = {
+  account: '',
+  app_id: '',
+  cch_id: '',
+  sdkUid: '',
+  sdkExt: {},
+  clientKind: 0,
+};
+
+/** What the player's role needs of others. Each fills its share. */
+export const rolePort = {
+  /** The account manager. */
+  agent: (): Agent => nobody,
+
+  /** A tip over the game: the fight power has changed by `add`. */
+  showPowerChange: (_add: number, _total: number): void => {},
+
+  /** The bag calls the handler whenever the player has more or less of the item. */
+  watchItem: (_code: number, _handler: () => void, _target: object): void => {},
+  unwatchItem: (_code: number, _handler: () => void, _target: object): void => {},
+
+  /** The player's money has arrived, and with it what they bought: the goods on sale may be others now. */
+  onPaid: (_gained: SReward | undefined): void => {},
+  /** The server wants the host to ask for a payment. */
+  orderAtHost: (): void => {},
+
+  // What the player's own card shows of other features.
+
+  /** Empty without a guild. */
+  guildName: (): string => '',
+  /** Shows the title that the player wears, in that place. False when there is none. */
+  showTitle: (_place: Node): boolean => false,
+  /** Shows the heroes of the main team, in that place. */
+  showTeam: (_place: Node): void => {},
+  /** [kind, code] of what spirit servants earn for their masters. */
+  servantYield: (): readonly [number, number] | undefined => undefined,
+  /** The player is somebody's spirit servant. */
+  hasMaster: (): boolean => false,
+};

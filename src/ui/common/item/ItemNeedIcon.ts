@@ -1,0 +1,87 @@
+import { BaseComponent } from '../../../core/base/BaseComponent';
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { NumFormat } from '../../../core/text/NumFormat';
+import type { RichText } from '../../../engine/components/RichText';
+import { field } from '../../../engine/fields';
+import { EntityFactory } from '../../../net/entity/EntityFactory';
+import { IconClickType } from '../../../net/entity/IconClickType';
+import type { GameLabel } from '../../widgets/GameLabel';
+import type { GameSprite } from '../../widgets/GameSprite';
+import { haveMarkup } from './haveMarkup';
+
+export interface ItemNeed {
+  kind?: number;
+  code?: number;
+  num?: number;
+  /** The same three in one. */
+  triple?: readonly number[];
+  /** Counts as held too. */
+  extraHave?: number;
+  /** A picture in place of the thing's own. */
+  iconOverride?: string;
+  showFrame?: boolean;
+  /** "30/50" for "50". */
+  showHave?: boolean;
+  /** Colours what the player has; by default as soon as it is shown. */
+  showEnough?: boolean;
+}
+
+const COLORS = ['#36FF80', '#FF3030'] as const;
+
+/** How many of a thing are needed: `icon.data = { triple: [3, 1001, 50], showHave: true }`. */
+@RegisterClass('ItemNeedIcon')
+export class ItemNeedIcon extends BaseComponent {
+  @field iconSprite?: GameSprite;
+  /** Goes before `numRich`, and has no colours. */
+  @field numLabel?: GameLabel;
+  @field numRich?: RichText;
+  @field frameSprite?: GameSprite;
+  /** A tap tells what the thing is. */
+  @field touchable = false;
+  private _data: ItemNeed = {};
+
+  /** [kind, code, amount] */
+  get triple(): [kind: number, code: number, num: number] {
+    const { triple, kind = 0, code = 0, num = 0 } = this._data;
+    return triple ? [triple[0] ?? 0, triple[1] ?? 0, triple[2] ?? 0] : [kind, code, num];
+  }
+
+  get data(): ItemNeed {
+    return this._data;
+  }
+
+  set data(data: ItemNeed) {
+    this._data = data;
+    const { extraHave = 0, iconOverride, showFrame = false, showHave = false, showEnough = showHave } = data;
+    const [kind, code, need] = this.triple;
+    const entity = EntityFactory.Ins.createByType(kind, code);
+    if (this.iconSprite) this.iconSprite.source = iconOverride || entity?.icon || '';
+    if (this.frameSprite) this.frameSprite.enabled = showFrame;
+    const have = (entity?.hasNum ?? 0) + extraHave;
+    const plain = [...(showHave ? [have] : []), need].map(num => NumFormat.formatNum(num)).join('/');
+    if (this.numLabel) this.numLabel.string = plain;
+    else if (this.numRich) this.numRich.string = showHave && showEnough ? haveMarkup(have, need, COLORS) : plain;
+  }
+
+  setData(data: ItemNeed): void {
+    this.data = data;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-end', this.onTap, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off('touch-end', this.onTap, this);
+  }
+
+  private onTap(): void {
+    if (!this.touchable) return;
+    const { width, height } = this.node;
+    const { x, y } = this.node.toWorld();
+    const [kind, code, num] = this.triple;
+    EntityFactory.Ins.create({ kind, code, num })?.showTip(IconClickType.Detial, { x, y, width, height });
+  }
+}

@@ -1,0 +1,51 @@
+import { BaseComponent } from '../../../core/base/BaseComponent';
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { JumpMgr, jumpPort } from '../../../core/open/JumpMgr';
+import { GetWayTable } from '../../../data/tables/GetWayTable';
+import type { Label } from '../../../engine/components/Label';
+import { field } from '../../../engine/fields';
+
+export interface ItemSource {
+  /** A row of `GetWayTable`. */
+  wayCode?: number;
+  /** The player has gone there. */
+  onJump?(): void;
+}
+
+/** Targets above it are activities. */
+const ACTIVITIES = 100000;
+
+/** A way to get something; a tap follows it. */
+@RegisterClass('ItemSourceHelper')
+export class ItemSourceHelper extends BaseComponent {
+  @field lb_desc!: Label;
+  index = 0;
+  private source: ItemSource = {};
+
+  set data(source: ItemSource) {
+    this.source = source;
+    this.lb_desc.string = source.wayCode ? (this.way?.desc ?? '') : '暂无获取途径';
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-end', this.onTap, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off('touch-end', this.onTap, this);
+  }
+
+  private get way() {
+    return GetWayTable.get(this.source.wayCode ?? 0);
+  }
+
+  private onTap(): void {
+    const target = this.way?.fid;
+    if (!target) return;
+    if (target > ACTIVITIES) jumpPort.openAct(target - ACTIVITIES);
+    else JumpMgr.Ins.jumpTo(target);
+    this.source.onJump?.();
+  }
+}

@@ -1,0 +1,118 @@
+import { JsonUtil } from '../../../core/base/JsonUtil';
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import { ResPath } from '../../../core/res/ResPath';
+import { TimerMgr } from '../../../core/time/TimerMgr';
+import { QualityColor } from '../../../data/Quality';
+import { Color } from '../../../engine/Color';
+import { Mask } from '../../../engine/components/Mask';
+import { stopTweens, tween } from '../../../engine/tween';
+import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
+import { LayoutListView } from '../../list/LayoutListView';
+import { PopupView } from '../../view/PopupView';
+import { sampleArgs } from '../../view/samples';
+import { GameLabel } from '../../widgets/GameLabel';
+import { GameSprite } from '../../widgets/GameSprite';
+import { ScaleButton } from '../../widgets/ScaleButton';
+import { SpinePlayer } from '../../widgets/SpinePlayer';
+import type { LabelCellComponent } from '../text/cells/LabelCellComponent';
+import { playIntro } from './playIntro';
+import { type Attr, type ShownToy, toyShowPort } from './toyShowPort';
+
+/** Seconds until the description opens, and how fast it does: units a second. */
+const OPEN_DELAY = 0.25;
+const OPEN_SPEED = 1000;
+
+/** Presents a treasure that the player has got for the first time. */
+@RegisterClass('ToyShowPopup')
+export class ToyShowPopup extends PopupView<{ code: number }> {
+  override popScale = false;
+  private readonly light = this.c('light', SpinePlayer);
+  private readonly icon = this.c('icon', GameSprite);
+  private readonly toyName = this.c('toyName', GameLabel);
+  /** Grows downwards until it shows all of the description. */
+  private readonly curtain = this.c('curtain', Mask);
+  private readonly description = this.g('description');
+  private readonly attrs = this.c('attrs', LayoutListView<LabelCellComponent>);
+  private readonly heroName = this.c('heroName', GameLabel);
+  private readonly heroAttrs = this.c('heroAttrs', LayoutListView<LabelCellComponent>);
+  private readonly skill = this.g('skill');
+  private readonly skillIcon = this.c('skillIcon', GameSprite);
+  private readonly skillName = this.c('skillName', GameLabel);
+  private readonly skillDesc = this.c('skillDesc', GameLabel);
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+  private openTimer = 0;
+
+  override refresh(): void {
+    const toy = toyShowPort.toy(this.args.code);
+    if (!toy) {
+      this.close();
+      return;
+    }
+    playIntro(this.light, `idle${toy.quality}`);
+    this.toyName.string = toy.name;
+    this.toyName.node.color = Color.fromHex(QualityColor[toy.quality] ?? '');
+    this.icon.source = ResPath.iconPath(toy.icon);
+    this.showAttrs(toy);
+    this.showSkill(toy);
+    this.open();
+  }
+
+  protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.untilHidden(() => this.stop());
+  }
+
+  /** What holds for everybody comes first. A treasure of one hero gives everything else only to them. */
+  private showAttrs({ baseAttrs, extraAttrs, exclusiveAttrs, exclusiveHeroKind }: ShownToy): void {
+    const base = attrLines(baseAttrs);
+    const extra = list<readonly [string, string]>(extraAttrs).map(([name, value]) => `${name} +${value}`);
+    const exclusive = attrLines(exclusiveAttrs);
+    this.attrs.items = exclusiveHeroKind ? base : [...base, ...extra];
+    this.heroName.node.active = exclusiveHeroKind > 0;
+    this.heroName.string = `[${toyShowPort.heroName(exclusiveHeroKind)}]`;
+    this.heroAttrs.node.active = exclusiveHeroKind > 0 && exclusive.length > 0;
+    this.heroAttrs.items = [...exclusive, ...extra];
+  }
+
+  private showSkill({ skills, extraAttrs }: ShownToy): void {
+    const skill = list<number>(skills).map(toyShowPort.skill).findLast(Boolean);
+    this.skill.active = skill !== undefined && !list(extraAttrs).length;
+    if (!skill) return;
+    this.skillIcon.source = skill.icon;
+    this.skillName.string = skill.name;
+    this.skillDesc.string = skill.desc;
+  }
+
+  private stop(): void {
+    TimerMgr.Ins.remove(this.openTimer);
+    stopTweens(this.curtain.node);
+  }
+
+  /** Until then nobody can close it. */
+  private open(): void {
+    this.stop();
+    this.closeOnMaskTap = false;
+    this.icon.node.active = false;
+    this.curtain.enabled = true;
+    this.curtain.node.height = 0;
+    this.openTimer = TimerMgr.Ins.once(OPEN_DELAY, () => {
+      const { height } = this.description;
+      this.icon.node.active = true;
+      tween(this.curtain.node)
+        .to(height / OPEN_SPEED, { height })
+        .call(() => {
+          this.curtain.enabled = false;
+          this.closeOnMaskTap = true;
+        })
+        .start();
+    });
+  }
+}
+
+sampleArgs(ToyShowPopup, () => ({ code: 1 }));
+
+const list = <T>(json: string): readonly T[] => JsonUtil.parse<T[]>(json) ?? [];
+
+const attrLines = (json: string) =>
+  list<Attr>(json).map(([id, value]) => `${EntityConfigUtil.attrName(id)} +${EntityConfigUtil.attrText(id, value)}`);

@@ -1,0 +1,46 @@
+import { EditBox } from '../../../engine/components/EditBox';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { button } from '../../prefabs/buttons';
+import { row } from '../../prefabs/layouts';
+import { plate } from '../../prefabs/pictures';
+import { text } from '../../prefabs/texts';
+import { GameLabel } from '../../widgets/GameLabel';
+import { LongPressButton } from '../../widgets/LongPressButton';
+import { ColorBtn } from '../button/ColorBtn';
+import { NumStepper } from './NumStepper';
+
+const HEIGHT = 56;
+
+const step = (name: string, caption: string): PrefabNode => {
+  const made = button(name, caption, { size: [72, HEIGHT], color: 'blue', fontSize: 26 });
+  made.components.push(comp(LongPressButton));
+  return made;
+};
+
+/** A `NumStepper` with all its buttons; a tap on the number lets the player type: `numStepper('stepper', { at: [0, 40] })`. */
+export const numStepper = (name: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    { size: [0, HEIGHT], ...props },
+    row(8),
+    comp(NumStepper, {
+      m10Btn: ref(`${name}M10`, ColorBtn),
+      m1Btn: ref(`${name}M1`, ColorBtn),
+      a1Btn: ref(`${name}A1`, ColorBtn),
+      a10Btn: ref(`${name}A10`, ColorBtn),
+      maxBtn: ref(`${name}Max`, ColorBtn),
+      eidtBox: ref(`${name}Box`, EditBox),
+    }),
+    step(`${name}M10`, '-10'),
+    step(`${name}M1`, '-1'),
+    node(
+      `${name}Box`,
+      { size: [110, HEIGHT] },
+      plate('ui/common/input'),
+      comp(EditBox, { label: ref(`${name}Text`, GameLabel), maxLength: 9 }),
+      text(`${name}Text`, '', { size: [94, 40], fontSize: 28 }),
+    ),
+    step(`${name}A1`, '+1'),
+    step(`${name}A10`, '+10'),
+    button(`${name}Max`, '最大', { size: [84, HEIGHT], color: 'blue', fontSize: 24 }),
+  );
