@@ -149,6 +149,6 @@ test.each([
   BackgroundMgr.Ins.onLogout();
 });
 
-test.each(viewNames())('%s leaves nothing behind', name => {
+test.each(viewNames(import.meta.glob('./*Popup.ts', { eager: true })))('%s leaves nothing behind', name => {
   expect(troublesOf(name)).toEqual([]);
 });

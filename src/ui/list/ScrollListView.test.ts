@@ -264,6 +264,25 @@ test('the first screenful opens cell by cell, until the player scrolls', () => {
   expect(list.cells.every(cell => cell.node.opacity === 255)).toBe(true);
 });
 
+test('a list that opens farther down begins there at once', () => {
+  const list = mailList({ list: { playAppear: true }, cell: [comp(FadeTransition)] });
+  list.items = mails(100);
+  list.scrollToIndex(50);
+  clock.advance(0.1);
+  expect([list.startIndex, list.getCellNode(50)!.opacity > 0]).toEqual([50, true]);
+});
+
+test('what was scrolled while nobody saw it has its cells when it comes back', () => {
+  const list = mailList();
+  list.items = mails(100);
+  frames(5);
+  list.node.active = false;
+  list.scrollView!.scrollTo(0, 2000);
+  list.node.active = true;
+  frames(1);
+  expect(shown(list)[0]).toBe('mail50');
+});
+
 test('a template that is loaded first is held as long as the list lives', () => {
   const errors: string[] = [];
   setErrorReporter(error => errors.push((error as Error).message));

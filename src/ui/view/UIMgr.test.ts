@@ -215,6 +215,33 @@ test('a listener that fails leaves no window half closed', () => {
   expect([root!.active, errors.length]).toEqual([false, 2]);
 });
 
+describe('a listener may', () => {
+  const { Open, Shown, Loaded, Closing, Close } = ViewEventType;
+  const errors: unknown[] = [];
+
+  beforeEach(() => {
+    errors.length = 0;
+    setErrorReporter(error => errors.push(error));
+  });
+
+  test.each([Open, Shown, Loaded])('close what opens, on event %i', type => {
+    ui.on(type, () => ui.close(A), ui);
+    const view = ui.open(A, Window)!;
+    wait();
+    ui.open(A, Window); // now it comes from the cache
+    wait();
+    expect([errors, openNames(), view.root?.active ?? false]).toEqual([[], [], false]);
+  });
+
+  test.each([Closing, Close])('open again what closes, on event %i', type => {
+    open(A);
+    ui.on(type, () => ui.open(A, Window), ui);
+    ui.close(A);
+    wait();
+    expect([errors, openNames(), ui.getView(A)!.root!.activeInHierarchy]).toEqual([[], ['A'], true]);
+  });
+});
+
 test('the menu can be put away without closing it', () => {
   const menu = ui.open(A, Menu)!;
   wait();

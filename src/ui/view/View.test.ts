@@ -285,8 +285,7 @@ class LeakyView extends View {
 registerPrefabs({ 'LeakyView.prefab.ts': { default: node('root') } });
 
 test('the sweep finds every view, and what one leaves behind', () => {
-  const views = [GiftView, DiaryView, LostView, BrokenView, LeakyView];
-  expect(viewNames()).toEqual(views.map(view => view.name));
+  expect(viewNames({ gifts: { GiftView, GiftModule }, bases: { View, LeakyView } })).toEqual(['GiftView', 'LeakyView']);
   expect(troublesOf('GiftView')).toEqual([]);
   expect(troublesOf('DiaryView')).toEqual([]);
   expect(troublesOf('BrokenView')).toContain('does not open');

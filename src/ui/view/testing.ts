@@ -49,9 +49,10 @@ export function openView<V extends AnyView>(view: Class<V>, ...args: OpenArgs<V>
   return opened;
 }
 
-/** Of every view that the imported modules register. */
-export function viewNames(): string[] {
-  const views = [...registeredClasses()].filter(([, cls]) => cls.prototype instanceof BaseView);
+/** Of every view that the modules export: `viewNames(import.meta.glob('./*.ts', { eager: true }))`. */
+export function viewNames(modules: Record<string, object>): string[] {
+  const exported = new Set(Object.values(modules).flatMap(module => Object.values(module)));
+  const views = [...registeredClasses()].filter(([, cls]) => exported.has(cls) && cls.prototype instanceof BaseView);
   return views.map(([name]) => name);
 }
 

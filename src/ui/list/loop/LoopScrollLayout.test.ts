@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { Prefab } from '../../../engine/assets/Prefab';
+import { Label } from '../../../engine/components/Label';
+import { Widget } from '../../../engine/components/Widget';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { drag, press, release } from '../../../engine/headless/touch';
@@ -9,6 +11,9 @@ import { BoundHandler } from '../../../engine/input/BoundHandler';
 import { instantiate } from '../../../engine/instantiate';
 import type { Node } from '../../../engine/Node';
 import { comp, type Fields, node, record, ref } from '../../../engine/prefab';
+import { ItemDisplayConfig } from '../../../net/entity/ItemDisplayConfig';
+import type { ItemEntity } from '../../../net/entity/ItemEntity';
+import { LoopScrollCell } from './LoopScrollCell';
 import { LoopDirection, LoopOrder, LoopScrollLayout } from './LoopScrollLayout';
 import { LoopScrollView } from './LoopScrollView';
 
@@ -126,9 +131,44 @@ test('a cell may grow along the list, not across it', () => {
   const layout = loop();
   layout.total(20);
   clock.advance(0.1);
-  const [first, second] = layout.cells.map(cell => cell.node);
+  const [first, second, third] = layout.cells.map(cell => cell.node.rect.bind(cell.node));
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
-  first!.setSize(50, 200);
+  layout.cells[0]!.node.setSize(50, 200);
   expect(warn).toHaveBeenCalledOnce();
-  expect([first!.width, second!.rect().top]).toEqual([400, first!.rect().y]);
+  expect([first!().width, second!().top]).toEqual([400, first!().y]);
+  layout.cells[1]!.node.height = 300;
+  expect([second!().top, third!().top]).toEqual([first!().y, second!().y]);
+});
+
+test('a short list stays at its start while its cells grow', () => {
+  const layout = loop();
+  layout.total(2);
+  clock.advance(0.1);
+  layout.cells[0]!.node.height = 200;
+  expect(layout.cells[0]!.node.worldRect().top).toBe(layout.node.parent!.worldRect().top);
+});
+
+test('a cell is an icon for its own parts, and no widget may move it', () => {
+  const warn = vi.spyOn(console, 'warn').mockClear().mockReturnValue();
+  const layout = loop();
+  const part = (name: string) => node(name, comp(Label, { string: '原样' }));
+  const fields = { showName: true, nameLabel: ref('own', Label) };
+  layout.prefab = new Prefab(
+    node(
+      'cell',
+      { size: [100, 100] },
+      comp(Widget, { top: 7 }),
+      comp(LoopScrollCell, fields),
+      part('own'),
+      part('num'),
+    ),
+  );
+  layout.total(1);
+  clock.advance(0.1);
+  const [{ node: cell }] = layout.cells as [LoopScrollCell];
+  const thing = { displayConfig: () => Object.assign(new ItemDisplayConfig(), { name: '灵石', num: 5 }) };
+  cell.getComponent(LoopScrollCell)!.loader = thing as unknown as ItemEntity;
+  expect(['own', 'num'].map(name => cell.find(name)!.getComponent(Label)!.string)).toEqual(['灵石', '原样']);
+  expect(warn).toHaveBeenCalledOnce();
+  expect(cell.worldRect().top).toBe(layout.node.parent!.worldRect().top);
 });

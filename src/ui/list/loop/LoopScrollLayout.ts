@@ -88,14 +88,20 @@ export class LoopScrollLayout extends BaseComponent {
     return this.cells.at(-1);
   }
 
-  /** Lower and upper end of what can be scrolled, in the view's space: the cells, and at least as much as is seen. */
+  /** Lower and upper end of what can be scrolled, in the view's space. */
   get bounds(): { start: number; end: number } | undefined {
-    const { header, footer, node, axis, view } = this;
-    if (!header || !footer) return undefined;
+    const { header, node, axis } = this;
+    if (!header) return undefined;
     const [before, after] = this.paddings(axis);
-    const length = Math.max(view[axis.size], before + this.length + after);
+    const length = this.scrollLength;
     const start = node[axis.place] + this.headOf(header.node) - (this.isUpwards ? before : length - after);
     return { start, end: start + length };
+  }
+
+  /** The cells with their paddings, and at least as much as is seen. */
+  private get scrollLength(): number {
+    const [before, after] = this.paddings(this.axis);
+    return Math.max(this.view[this.axis.size], before + this.length + after);
   }
 
   get isVertical(): boolean {
@@ -175,7 +181,9 @@ export class LoopScrollLayout extends BaseComponent {
   /** Called by a cell whose size or scale has changed. Across the list it is not its own to choose. */
   cellChanged(cell: LoopScrollCell): void {
     if (this.stretch(cell.node)) this.warn(`${cell.node.path}: the list decides how wide its cells are`);
-    this.arrange(this.cells.indexOf(cell) + 1);
+    const isWholeList = this.scrollLength === this.view[this.axis.size];
+    if (isWholeList && cell === this.header && cell.index === 0) this.putAtStart(cell.node);
+    this.arrange(this.cells.indexOf(cell));
     this.scrollView.reset();
   }
 

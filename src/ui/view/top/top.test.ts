@@ -61,6 +61,6 @@ test('frames fill what a wide screen has beside the game', () => {
   engine.setDesignSize(720, 1280, 'width');
 });
 
-test.each(viewNames())('%s leaves nothing behind', name => {
+test.each(viewNames(import.meta.glob('./*View.ts', { eager: true })))('%s leaves nothing behind', name => {
   expect(troublesOf(name)).toEqual([]);
 });

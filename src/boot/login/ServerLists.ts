@@ -1,0 +1,76 @@
+import { Dictionary } from '../../core/collections/Dictionary';
+import { toast } from '../../core/open/toast';
+import { LoginStateType } from '../../data/LoginStateType';
+import { HostType } from '../../net/web/HostType';
+import { WebApi } from '../../net/web/WebApi';
+import type { WebParams } from '../../net/web/webPort';
+import type { LatestServersAnswer } from '../config/accountAnswers';
+import { HostConfig } from '../config/HostConfig';
+import { LoginStatusType } from '../config/LoginStatusType';
+import type { SentServer } from '../config/ServerEntry';
+import { WebField, WebPage } from '../config/webNames';
+import { AgentEventType } from './AgentEventType';
+import type { AgentMgr } from './AgentMgr';
+import type { Attempts } from './Attempts';
+import { readAnswer } from './readAnswer';
+import { groupServers, toEntry } from './serverGroups';
+
+/** What servers there are for the account. */
+export class ServerLists {
+  constructor(
+    private readonly agent: AgentMgr,
+    private readonly attempts: Attempts,
+  ) {}
+
+  fetchAll(): void {
+    const params: WebParams = new Dictionary<string, string | number>().add(WebField.account, this.agent.account);
+    const skipSdk = HostConfig.Ins.agent?.skipSdk;
+    if (skipSdk) params.add('skipSdk', skipSdk);
+    this.ask(WebPage.serverList, params, text => {
+      const servers = readAnswer<SentServer[]>(text);
+      if (Array.isArray(servers)) this.onAll(servers);
+    });
+  }
+
+  /** Those that the player has entered. */
+  fetchLatest(): void {
+    const params: WebParams = new Dictionary<string, string | number>().add(WebField.accountId, this.agent.account);
+    this.ask(WebPage.latestServers, params, text => {
+      const { agent } = this;
+      const answer = readAnswer<LatestServersAnswer>(text);
+      agent.serverList = (answer?.slist ?? []).map(toEntry);
+      if (!answer) return;
+      if (agent.serverList.length) agent.currentServer = agent.serverList[0];
+      agent.emit(AgentEventType.ServerListRefreshed, agent.serverList);
+    });
+  }
+
+  private ask(action: string, params: WebParams, answered: (text?: string) => void): void {
+    if (!this.agent.account) {
+      toast.show('请先登录账号');
+      return;
+    }
+    const callback = this.attempts.only((_error?: Error, text?: string) => answered(text));
+    WebApi.get(HostType.ServerList, params.add('action', action), callback);
+  }
+
+  private onAll(servers: readonly SentServer[]): void {
+    const { agent } = this;
+    if (!servers.length) {
+      agent.emit(AgentEventType.ServerListEmpty);
+      return;
+    }
+    const { own, recommended, all } = groupServers(servers.map(toEntry));
+    agent.serverGroups = all;
+    agent.recommendedServers = recommended.list;
+    // In the game the list is only looked at: orders name the server that the player is on.
+    if (agent.loginStatus !== LoginStatusType.InGame) {
+      agent.currentServer = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
+    }
+    const { loginState } = agent;
+    agent.emit(AgentEventType.ServerListGrouped);
+    agent.openTime = 0;
+    // Whoever heard of the list may have gone on, or there was no server for a player who needs another one.
+    if (agent.loginState === loginState && !agent.needsOtherServer) agent.loginState = LoginStateType.ServerReady;
+  }
+}

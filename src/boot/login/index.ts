@@ -1,0 +1,4 @@
+import './fillPorts';
+import './HoldProgressFill';
+import './home/HangupView';
+import './home/MainMenuView';

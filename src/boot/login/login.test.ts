@@ -1,0 +1,317 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { register } from '../../../world/centre/accounts';
+import { Client } from '../../../world/game/server/Client';
+import { startWorld } from '../../../world/main';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { ResPath } from '../../core/res/ResPath';
+import { LoginStateType as State } from '../../data/LoginStateType';
+import { prepareBundle } from '../../engine/assets/Bundle';
+import { clock } from '../../engine/headless/drivers';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { sessionPort } from '../../net/session/sessionPort';
+import { hosts } from '../../platform/hosts/hosts';
+import type { WebLogin } from '../../platform/hosts/WebBridge';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { RoleModule } from '../../player/RoleModule';
+import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { View } from '../../ui/view/View';
+import { LoginFlowEventType } from '../config/LoginFlowEventType';
+import { LoginStatusType } from '../config/LoginStatusType';
+import { ServerState } from '../config/ServerEntry';
+import { GameMgr } from '../session/GameMgr';
+import { LoginMsg } from '../session/LoginMsg';
+import { AgentEventType } from './AgentEventType';
+import { AgentMgr } from './AgentMgr';
+import { LoginFlow } from './LoginFlow';
+import { pass, play, startGame } from './testing';
+
+/** It asks the player nothing. */
+@RegisterClass('LoginSceneView')
+class PlainScene extends View {
+  override prefabUrl = ResPath.prefabPath('LoginHoldView');
+
+  override onOpen(): void {
+    LoginFlow.Ins.loadTables(() => LoginFlow.Ins.doLogin());
+  }
+
+  protected override onShow(): void {
+    this.listen(LoginFlow.Ins, LoginFlowEventType.AccountReady, () => LoginFlow.Ins.enterGame());
+    this.listen(LoginFlow.Ins, LoginFlowEventType.MainEntered, () => this.close(true));
+  }
+}
+
+type Fault = 'silence' | 'hang up' | number;
+
+let world: Awaited<ReturnType<typeof startWorld>>;
+/** The connection that the world has answered last. */
+let client: Client;
+/** What the world does in place of its answer, which is known by its module and command. A number is an `err`. */
+const faults = new Map<string, Fault>();
+/** What a web service says in place of its answer, by a part of the question. */
+const nonsense = new Map<string, string | undefined>();
+/** While the login is there, no server can be reached. */
+let unreachable: State | undefined;
+
+let states: State[];
+let events: string[];
+
+beforeAll(async () => {
+  world = await startWorld();
+});
+afterAll(() => world.close());
+
+beforeEach(() => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  const { send } = Client.prototype;
+  vi.spyOn(Client.prototype, 'send').mockImplementation(function (this: Client, message) {
+    client = this;
+    const fault = faults.get(`${message.module}/${message.cmd}`);
+    if (fault === 'hang up') this.close();
+    else if (typeof fault === 'number') {
+      send.call(this, {
+        ...message,
+        body: ProtoCodec.encode({ err: fault }, LoginMsg.commands.login.in.message).finish(),
+      });
+    } else if (!fault) send.call(this, message);
+  });
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', (url: string, options?: RequestInit) => {
+    const wrong = [...nonsense].find(([part]) => url.includes(part));
+    return wrong ? Promise.resolve(new Response(wrong[1], { status: wrong[1] ? 200 : 500 })) : fetch(url, options);
+  });
+});
+afterEach(() => {
+  LoginFlow.Ins['attempts'].begin();
+  AgentMgr.Ins.abandon();
+  mendAll();
+  delete hosts.webHost;
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+function mendAll(): void {
+  faults.clear();
+  nonsense.clear();
+  unreachable = undefined;
+  for (const bundle of ['res', 'btab']) prepareBundle(bundle, async () => {});
+}
+
+function begin(settings?: Parameters<typeof startGame>[1]): void {
+  startGame(world, settings);
+  const { openSocket } = sessionPort;
+  sessionPort.openSocket = url => openSocket(LoginFlow.Ins.state === unreachable ? 'ws://127.0.0.1:1' : url);
+  states = [];
+  events = [];
+  const flow = LoginFlow.Ins;
+  flow.on(LoginFlowEventType.StateChanged, (_, [state]: [State]) => states.push(state), states);
+  for (const type of [LoginFlowEventType.LoginDone, LoginFlowEventType.MainEntered]) {
+    flow.on(type, () => events.push(LoginFlowEventType[type]), events);
+  }
+}
+
+const { InitGame, Registering, DoLogin, AccountLogin, ServerReady, ConnectAccount, ConnectGame } = State;
+const entering = [ConnectAccount, ConnectGame, State.LoadingBundle, State.LoggingIn, State.MainEntered];
+/** Of an account that the device knows. */
+const road = [InitGame, DoLogin, AccountLogin, ServerReady, ...entering];
+
+const isAtHome = () => events.includes('MainEntered');
+
+test('a new player gets an account and a role, and comes back to them', async () => {
+  const reportStep = vi.spyOn(SDKMgr.prototype, 'reportStep');
+  begin();
+  await play(isAtHome);
+  expect(reportStep.mock.calls.map(([step]) => step)).toEqual([
+    ...[100, 200, 400, 500, 600, 700, 900, 1000, 1100, 1200, 1300, 1400, 1600, 1700, 1800, 2100],
+    ...[10000000, 2200],
+  ]);
+  expect(states).toEqual([InitGame, Registering, ...road.slice(1)]);
+  const { info } = RoleModule.Ins;
+  expect(info).toMatchObject({ roleId: expect.any(Number), name: expect.any(String), level: 1 });
+  expect([PlainScene, 'LoginHoldView', 'HangupView'].map(view => UIMgr.Ins.isOpen(view))).toEqual([false, false, true]);
+
+  states.length = events.length = 0;
+  GameMgr.Ins.restart();
+  expect(RoleModule.Ins.info).toBeUndefined();
+  await play(isAtHome);
+  expect([states, events]).toEqual([road, ['LoginDone', 'MainEntered']]);
+  expect(RoleModule.Ins.info?.roleId).toBe(info!.roleId);
+});
+
+test('a connection that is lost in the game is mended, and nobody logs in again', async () => {
+  begin();
+  await play(isAtHome);
+  const { roleId } = RoleModule.Ins.info!;
+  client.close();
+  await play(() => UIMgr.Ins.isOpen('ReconnectPopup'));
+  await play(() => !UIMgr.Ins.isOpen('ReconnectPopup'));
+  expect([events, RoleModule.Ins.info?.roleId]).toEqual([['LoginDone', 'MainEntered'], roleId]);
+});
+
+/** From when the login asks for it: screens come from bundles as well. */
+const breakBundle = (name: string, from: State) =>
+  prepareBundle(name, async () => {
+    if (LoginFlow.Ins.state === from) throw new Error('offline');
+  });
+const login = '1/3';
+const enterGame = '2/2';
+const initData = '2/15';
+
+test.each<[name: string, provoke: () => void, stop: State]>([
+  ['nobody answers the registration', () => nonsense.set('action=register', undefined), State.AccountLoginFailed],
+  ['the new name is taken', () => nonsense.set('action=register', '{"success":1}'), State.AccountLoginFailed],
+  ['the login service is away', () => nonsense.set('page=login', undefined), State.AccountLoginFailed],
+  ['the login service answers nonsense', () => nonsense.set('page=login', '<html>'), State.AccountLoginFailed],
+  ['the account is refused', () => nonsense.set('page=login', '{"success":3}'), State.AccountLoginFailed],
+  ['the account has no server', () => nonsense.set('page=login', '{"success":0,"slist":[]}'), State.AccountLoginFailed],
+  ['the account server is away', () => void (unreachable = ConnectAccount), State.AccountSocketError],
+  ['the account server hangs up', () => faults.set(login, 'hang up'), State.AccountSocketClosed],
+  ['the account server refuses', () => faults.set(login, 5), State.LoginRejected],
+  ['the account server is silent', () => faults.set(login, 'silence'), State.LoginTimeout],
+  ['the game server is away', () => void (unreachable = ConnectGame), State.GameSocketError],
+  ['the game server hangs up', () => faults.set(enterGame, 'hang up'), State.GameSocketClosed],
+  ['the game server refuses', () => faults.set(enterGame, 5), State.EnterRejected],
+  ['the game server is silent', () => faults.set(enterGame, 'silence'), State.EnterTimeout],
+  ["the game's assets don't come", () => breakBundle('res', State.LoadingBundle), State.BundleFailed],
+  ["the tables don't come", () => breakBundle('btab', State.LoadingBundle), State.BundleFailed],
+  ['the data is refused', () => faults.set(initData, 5), State.InitDataRejected],
+  ['the data never comes', () => faults.set(initData, 'silence'), State.InitDataTimeout],
+  ['the game server hangs up before the data', () => faults.set(initData, 'hang up'), State.GameSocketClosed],
+])('%s: the login stops there, and one tap starts it anew', async (_, provoke, stop) => {
+  provoke();
+  begin();
+  await play(() => states.at(-1) === stop);
+  await pass(10);
+  expect([states.at(-1), events]).toEqual([stop, []]);
+  mendAll();
+  states.length = 0;
+  const isKnown = AgentMgr.Ins.lastAccount() !== '';
+  LoginFlow.Ins.start();
+  await play(isAtHome);
+  await pass(10);
+  expect(states).toEqual(isKnown ? road : [InitGame, Registering, ...road.slice(1)]);
+  expect(events).toEqual(['LoginDone', 'MainEntered']);
+});
+
+test.each([AccountLogin, ConnectAccount, ConnectGame, State.LoadingBundle, State.LoggingIn])(
+  'begun anew in state %i, it goes its way once',
+  async moment => {
+    begin();
+    let isBegunAnew = false;
+    LoginFlow.Ins.on(
+      LoginFlowEventType.StateChanged,
+      (flow, [state]: [State]) => {
+        if (state !== moment || isBegunAnew) return;
+        isBegunAnew = true;
+        clock.setTimeout(() => {
+          states.length = 0;
+          flow.start();
+        }, 0);
+      },
+      faults,
+    );
+    await play(isAtHome);
+    await pass(10);
+    expect([states, events]).toEqual([road, ['LoginDone', 'MainEntered']]);
+  },
+);
+
+test('a pause before the next try ends with the attempt', async () => {
+  unreachable = ConnectAccount;
+  begin();
+  await play(() => states.at(-1) === ConnectAccount);
+  await pass(1);
+  mendAll();
+  states.length = 0;
+  LoginFlow.Ins.start();
+  await play(isAtHome);
+  await pass(10);
+  expect([states, AgentMgr.Ins.loginStatus]).toEqual([road, LoginStatusType.InGame]);
+});
+
+const FULL = 10462;
+const toasts = () => vi.mocked(PopTipMgr.prototype.showText).mock.calls.map(([text]) => text);
+
+test('who comes to a full server is let in at the next one', async () => {
+  faults.set(login, FULL);
+  begin();
+  AgentMgr.Ins.on(AgentEventType.ServerListGrouped, mendAll, faults);
+  await play(isAtHome);
+  expect([AgentMgr.Ins.currentServer?.s_id, states]).toEqual([
+    11,
+    [InitGame, Registering, ...road.slice(1, 5), State.LoginRejected, ...entering],
+  ]);
+});
+
+test('when all of them are full, the login stops', async () => {
+  vi.spyOn(PopTipMgr.prototype, 'showText');
+  faults.set(login, FULL);
+  begin();
+  await play(() => toasts().includes('没有最新服'));
+  await pass(10);
+  expect(states.slice(5)).toEqual([ConnectAccount, State.LoginRejected, ConnectAccount, State.LoginRejected]);
+});
+
+test('a player who waits for a server gets in when the list has one', async () => {
+  nonsense.set('page=login', '{"success":0,"slist":{"time":1700000000}}');
+  begin();
+  const openTimes: number[] = [];
+  AgentMgr.Ins.on(AgentEventType.WaitOpen, agent => openTimes.push(agent.openInfo.openTime), openTimes);
+  await play(() => openTimes.length);
+  expect([openTimes, states.at(-1)]).toEqual([[1700000000], State.WaitOpen]);
+  AgentMgr.Ins.fetchServerList();
+  await play(isAtHome);
+  expect(states.slice(-entering.length)).toEqual(entering);
+});
+
+test('a server that is being worked on says so and lets nobody in', async () => {
+  begin();
+  await play(isAtHome);
+  AgentMgr.Ins.fetchServerList();
+  await play(() => AgentMgr.Ins.serverGroups.length);
+  const { currentServer, serverGroups } = AgentMgr.Ins;
+  expect(currentServer?.s_id).toBe(12); // the list was only looked at
+  const servers = serverGroups.flatMap(({ list }) => list);
+  AgentMgr.Ins.currentServer = servers.find(({ serverState }) => serverState === ServerState.Maintenance);
+  const open = vi.spyOn(UIMgr.prototype, 'open');
+  states.length = 0;
+  LoginFlow.Ins.enterGame();
+  await play(() => open.mock.calls.length);
+  expect(open.mock.lastCall).toEqual([
+    'MaintenanceNotice',
+    ViewLayerType.Window,
+    { tipStr: '服务器正在维护，请稍后再来。', onConfirm: expect.any(Function), closeOnMaskTap: false },
+  ]);
+  expect(states).toEqual([]);
+});
+
+test('the host logs the player in, and need not do it again as long as the servers agree', async () => {
+  register('host_7');
+  const answers: WebLogin[] = Array(4).fill({ err: 1, errMsg: '网络异常' });
+  const ask = vi.fn((done: (answer: WebLogin) => void) =>
+    done(answers.shift() ?? { openid: 'host_7', token: 't', cch_id: 'c1' }),
+  );
+  hosts.webHost = { login: ask };
+  begin({ sdkLogin: 1 });
+  await play(() => states.at(-1) === State.SdkLoginFailed);
+  faults.set(enterGame, 5);
+  LoginFlow.Ins.start();
+  await play(() => states.at(-1) === State.EnterRejected);
+  mendAll();
+  states.length = 0;
+  LoginFlow.Ins.start();
+  await play(isAtHome);
+  expect([ask.mock.calls.length, states, AgentMgr.Ins.account]).toEqual([
+    5,
+    [InitGame, ServerReady, ...entering],
+    'host_7',
+  ]);
+
+  faults.set(login, 5);
+  LoginFlow.Ins.start();
+  await play(() => states.at(-1) === State.LoginRejected);
+  mendAll();
+  LoginFlow.Ins.start();
+  await play(() => ask.mock.calls.length > 5);
+});

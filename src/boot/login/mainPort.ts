@@ -1,0 +1,12 @@
+import type { Node } from '../../engine/Node';
+
+/** What stands ready when a player enters the game. The features that it belongs to fill this. */
+export const mainPort = {
+  /** Battles take place on this node, which is hidden until then. Before any manager hears of the login. */
+  initBattle: (_layer: Node): void => {},
+  /** By the path of the file. */
+  loadBattleData: (_path: string): void => {},
+  requestPrices: (): void => {},
+  /** What watches over the game from above: the testers' button, and whoever notices that nobody plays. */
+  openTools: (): void => {},
+};

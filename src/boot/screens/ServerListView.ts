@@ -1,0 +1,51 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ListViewEnum } from '../../core/enums/ListViewEnum';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { PopupView } from '../../ui/view/PopupView';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import type { ServerGroup } from '../config/ServerEntry';
+import { AgentEventType } from '../login/AgentEventType';
+import { AgentMgr } from '../login/AgentMgr';
+import type { LoginAreaItem } from './LoginAreaItem';
+import type { LoginServerItem } from './LoginServerItem';
+
+/** All servers, group by group. The player's own come first. */
+@RegisterClass('ServerListView')
+export class ServerListView extends PopupView {
+  private readonly groups = this.c('groups', LayoutListView<LoginAreaItem>);
+  private readonly servers = this.c('servers', LayoutListView<LoginServerItem>);
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+  private data: readonly ServerGroup[] = [];
+  private selectedGroup?: number;
+
+  /** The list is asked for each time. Until it comes, the last one stands. */
+  override refresh(): void {
+    AgentMgr.Ins.fetchServerList();
+  }
+
+  protected override onShow(): void {
+    this.listen(AgentMgr.Ins, AgentEventType.ServerListGrouped, this.showGroups);
+    this.listen(this.groups.node, ListViewEnum.ItemSelected, this.showServers);
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+  }
+
+  private showGroups(): void {
+    this.data = AgentMgr.Ins.serverGroups;
+    const [own] = this.data;
+    // Who plays nowhere yet begins with the recommended ones.
+    const first = own && !own.list.length && this.data.length > 1 ? 1 : 0;
+    const selected = this.selectedGroup !== undefined && this.data[this.selectedGroup] ? this.selectedGroup : first;
+    this.groups.items = this.data.map(({ name }, i) => ({ name, selected: i === selected }));
+    this.showServers(selected);
+  }
+
+  private showServers(group: number): void {
+    this.selectedGroup = group;
+    const current = AgentMgr.Ins.currentServer?.s_id;
+    const { list, index } = this.data[group]!;
+    this.servers.items = [...list]
+      .sort((a, b) => b.area - a.area)
+      .map(info => ({ info, isMine: index === 0, selected: info.s_id === current }));
+  }
+}

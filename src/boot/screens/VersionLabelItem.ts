@@ -1,0 +1,50 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { field } from '../../engine/fields';
+import { SettingModule } from '../../tools/settings/SettingModule';
+import type { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { BaseItem } from '../../ui/list/BaseItem';
+import type { GameLabel } from '../../ui/widgets/GameLabel';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+
+export interface VersionLabelData {
+  /** An account that was used on this device, or a version of the game. */
+  account: string;
+  onAccountSelected(account: string): void;
+  isVer?: boolean;
+  /** Of versions: it is the one that runs. */
+  isCurrent?: boolean;
+}
+
+/** An account or a version to choose from. */
+@RegisterClass('VersionLabelItem')
+export class VersionLabelItem extends BaseItem<VersionLabelData> {
+  @field deleteBtn!: ColorBtn;
+  /** Can be tapped. */
+  @field label!: GameLabel;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.deleteBtn.on(TouchEventType.Click, this.onDelete, this);
+    this.label.getComponent(ScaleButton)?.on(TouchEventType.Click, this.onChoose, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.deleteBtn.off(TouchEventType.Click, this.onDelete, this);
+    this.label.getComponent(ScaleButton)?.off(TouchEventType.Click, this.onChoose, this);
+  }
+
+  override onRefresh(): void {
+    const { account, isVer, isCurrent } = this.data;
+    this.label.string = isVer && isCurrent ? `${account} 线上版本` : account;
+  }
+
+  private onDelete(): void {
+    SettingModule.Ins.removeRecentAccount(this.data.account);
+  }
+
+  private onChoose(): void {
+    this.data.onAccountSelected(this.data.account);
+  }
+}

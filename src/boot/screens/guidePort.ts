@@ -1,0 +1,5 @@
+/** What the login asks of the tutorial, which comes later; the tutorial fills it. */
+export const guidePort = {
+  /** The player starts without it. */
+  setSkip: (_isSkip: boolean): void => {},
+};
