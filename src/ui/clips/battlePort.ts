@@ -1,5 +1,6 @@
 import { PoolMgr } from '../../core/pool/PoolMgr';
 import type { PointLike } from '../../engine/math';
+import { port } from '../../engine/port';
 import type { ActionNode } from './ActionNode';
 import type { ClipResult } from './ClipResult';
 import type { ClipDataNode } from './data/ClipDataNode';
@@ -8,7 +9,7 @@ import type { GameLogicComponent } from './GameLogicComponent';
 import type { Side } from './Side';
 
 /** What the clips need of the battle besides their stage. It fills this when it starts. */
-export const battlePort = {
+export const battlePort = port({
   /** The clip that plays the data. */
   createClip: (_data: ClipDataNode, _target?: ClipResult): ActionNode | undefined => undefined,
 
@@ -29,4 +30,4 @@ export const battlePort = {
 
   /** The middle of a side's formation. */
   sideAnchor: (_side: Side): PointLike => ({ x: 0, y: 0 }),
-};
+});

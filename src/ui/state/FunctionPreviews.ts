@@ -3,7 +3,10 @@ import type { OpenConditionType } from '../../core/enums/OpenConditionType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { type FunctionNoticeRow, FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
 
-/** Announcements of open functions, by the view that shows them. */
+/**
+ * Announcements of open functions, by the view that shows them. A change replaces the list, so that whoever walks
+ * through one misses nothing.
+ */
 type Lists = Map<string, FunctionNoticeRow[]>;
 
 /** Knows which functions are open, and which of them the player has not been told about. */
@@ -23,10 +26,10 @@ export class FunctionPreviews {
 
   /** The same, and those that were not open before wait to be shown. */
   rebuildAndQueue(kinds: readonly OpenConditionType[]): void {
+    const known: Lists = new Map(this.open);
     for (const { row, view } of openFunctions(kinds)) {
-      const isNew = !this.open.get(view)?.some(({ fid }) => fid === row.fid);
       add(this.open, view, row);
-      if (isNew) add(this.pending, view, row);
+      if (!known.get(view)?.some(({ fid }) => fid === row.fid)) add(this.pending, view, row);
     }
   }
 
@@ -39,7 +42,6 @@ export class FunctionPreviews {
     return [...new Map([...this.pending.values()].flat().map(row => [row.id, row])).values()];
   }
 
-  /** The lists are replaced, so that whoever walks through one misses nothing. */
   removePending(id: number): void {
     for (const [view, rows] of this.pending) {
       this.pending.set(

@@ -2,12 +2,13 @@ import type { InitDataR } from '../../boot/session/SystemMsg';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { FeatureId } from '../../data/FeatureId';
+import { port } from '../../engine/port';
 import { DataReadyStep, RedDotMgr } from '../common/reddot/RedDotMgr';
 
 type Part<K extends keyof InitDataR> = NonNullable<InitDataR[K]>;
 
 /** Who takes which part of the player's data at the login and after a reconnection. Each feature fills its own. */
-export const loginDataPort = {
+export const loginDataPort = port({
   role: (_info: Part<'roleData'>['info'], _vip: Part<'roleData'>['vip']): void => {},
   guide: (_record: Part<'guideData'>): void => {},
 
@@ -19,7 +20,7 @@ export const loginDataPort = {
   summons: (_pools: Part<'summonData'>['infos']): void => {},
   summoner: (_info: Part<'summonerData'>['info']): void => {},
   tasks: (_tasks: Part<'taskData2'>): void => {},
-};
+});
 
 /** Who plays, and how far they are: what the managers want to know when they log in. */
 export function applyRoleData({ roleData, guideData }: InitDataR): void {

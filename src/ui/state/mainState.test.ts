@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { InitDataR } from '../../boot/session/SystemMsg';
-import { RegisterClass } from '../../core/base/RegisterClass';
 import { OpenConditionType } from '../../core/enums/OpenConditionType';
 import { OpenValueType } from '../../core/enums/OpenValueType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -12,9 +11,7 @@ import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
-import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
-import { node } from '../../engine/prefab';
 import { WebApi } from '../../net/web/WebApi';
 import { DataReadyStep, RedDotMgr } from '../common/reddot/RedDotMgr';
 import { PopupView } from '../view/PopupView';
@@ -28,21 +25,22 @@ import { MainStateEventType } from './MainStateEventType';
 import { MainStateMgr } from './MainStateMgr';
 import { mainStatePort } from './mainStatePort';
 import { PopQueueChannel, type PopQueueEntry } from './PopQueue';
+import { EMPTY, standInClasses } from './testing';
 
-@RegisterClass('HangupView')
-class HangupView extends View<unknown> {}
-@RegisterClass('HeroMainView')
-class HeroMainView extends View<unknown> {}
-@RegisterClass('ShopWindow')
-class ShopWindow extends View<unknown> {}
-@RegisterClass('RewardFlyPopup')
-class RewardFlyPopup extends PopupView<unknown> {}
-@RegisterClass('NoticePopup')
-class NoticePopup extends PopupView<unknown> {}
-@RegisterClass('CommonTipsDialog')
-class CommonTipsDialog extends PopupView<unknown> {}
+class EmptyView extends View<unknown> {
+  override prefabUrl = EMPTY;
+}
+class EmptyPopup extends PopupView<unknown> {
+  override prefabUrl = EMPTY;
+}
+class HangupView extends EmptyView {}
+class HeroMainView extends EmptyView {}
+class ShopWindow extends EmptyView {}
+class RewardFlyPopup extends EmptyPopup {}
+class NoticePopup extends EmptyPopup {}
+class CommonTipsDialog extends EmptyPopup {}
 const views = [HangupView, HeroMainView, ShopWindow, RewardFlyPopup, NoticePopup, CommonTipsDialog];
-for (const { name } of views) registerPrefabs({ [`${name}.prefab.ts`]: { default: node(name) } });
+standInClasses(...views);
 
 const { Window } = ViewLayerType;
 const { Risk, Hero } = FeatureId;
@@ -153,8 +151,8 @@ test('functions that open after the login are announced on their screens, each o
   FunctionOpenMgr.Ins.registerValue(OpenValueType.Stage, () => stage);
   const conditions = [1, 2, 3].map(id => `${id}\t\t\t\t0\t0\t[${OpenConditionType.Stage},${id * 4 - 1}]\t0`);
   FunctionOpenTable.parse(HEADER + conditions.join('\r\n'));
-  const notices = ['HangupView","HeroMainView', 'HangupView', 'HeroMainView'].map(
-    (names, i) => `${i + 10}\t${i + 1}\tpic\t[]\t["${names}"]\t1\tname\tdesc\t0`,
+  const notices = ['HangupView","HeroMainView', 'HangupView', 'HeroMainView', 'HeroMainView'].map(
+    (names, i) => `${i + 10}\t${Math.min(i + 1, 3)}\tpic\t[]\t["${names}"]\t1\tname\tdesc\t0`,
   );
   FunctionNoticeTable.parse(HEADER + notices.join('\r\n'));
   const reach = (next: number) => {
@@ -169,9 +167,9 @@ test('functions that open after the login are announced on their screens, each o
   reach(12);
   expect([pending('HangupView'), pending('HeroMainView'), pending('ShopWindow'), pending()]).toEqual([
     [11],
-    [12],
+    [12, 13],
     undefined,
-    [11, 12],
+    [11, 12, 13],
   ]);
   expect(ui.getView(RewardFlyPopup)!.args).toEqual({ viewName: 'HangupView' });
   for (const row of main.getPending()!) main.removePending(row.id);

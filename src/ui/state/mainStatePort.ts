@@ -1,6 +1,7 @@
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import type { EventType } from '../../core/events/handlers';
 import type { SwitchKey } from '../../data/SwitchKey';
+import { port } from '../../engine/port';
 
 /** An event of somebody who may not be there yet. */
 export interface EventOf {
@@ -11,7 +12,7 @@ export interface EventOf {
 const nothing: EventOf = { sender: new EventDispatcher(), type: 0 };
 
 /** What the main screen needs of the features and of the host. */
-export const mainStatePort = {
+export const mainStatePort = port({
   /** The player gets further in the adventure. */
   progress: (): EventOf => nothing,
   /** The player takes part in the season war, so the battle button shows its red dot. */
@@ -22,4 +23,4 @@ export const mainStatePort = {
   scriptVersion: (): string => '',
   /** Has the host get its adverts ready. */
   prepareAds: (): void => {},
-};
+});

@@ -7,9 +7,10 @@ import { TickMgr } from '../../core/time/TickMgr';
 import { Asset } from '../../engine/assets/Asset';
 import { field } from '../../engine/fields';
 import type { BoundHandler } from '../../engine/input/BoundHandler';
+import { port } from '../../engine/port';
 
 /** Loads a file of skill and scene data; the battle fills it. */
-export const sceneData = { load: (_path: string): void => {} };
+export const sceneData = port({ load: (_path: string): void => {} });
 
 /** A host that has to get ready first calls what it is given when it has. */
 const host = globalThis as { $readyGate?: (go: () => void) => void };

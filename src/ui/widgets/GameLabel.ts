@@ -6,10 +6,11 @@ import { BitmapFont, Font } from '../../engine/assets/Font';
 import { Label } from '../../engine/components/Label';
 import type { Done } from '../../engine/drivers';
 import { field } from '../../engine/fields';
+import { port } from '../../engine/port';
 import { HeldAsset } from './HeldAsset';
 
 /** The language that the player has chosen; the settings fill it. */
-export const playerLanguage = { get: (): LanguageType => LanguageType.Default };
+export const playerLanguage = port({ get: (): LanguageType => LanguageType.Default });
 
 /** A text whose prefab is written in Chinese and shown in the player's language, in a font by its path. */
 @RegisterClass('GameLabel')

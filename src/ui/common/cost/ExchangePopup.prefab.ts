@@ -10,7 +10,7 @@ export default dialogFrame(
   '购 买',
   600,
   text('tipsTxt', '', { size: [480, 40], fontSize: 30, color: INK }),
-  itemIcon('icon', {}, { touchEnabled: true }),
+  itemIcon('itemIcon', {}, { touchEnabled: true }),
   dialogText('desc'),
   numStepper('stepper'),
   costButton('costBtn', ''),

@@ -41,7 +41,7 @@ const LIMIT_TEXT = '次数已达上限';
 @RegisterClass('ExchangePopup')
 export class ExchangePopup extends PopupView<ExchangeArgs> {
   private readonly tipsTxt = this.c('tipsTxt', GameLabel);
-  private readonly icon = this.c('icon', ItemIcon);
+  private readonly icon = this.c('itemIcon', ItemIcon);
   private readonly desc = this.c('desc', ImageRichText);
   private readonly stepper = this.c('stepper', NumStepper);
   private readonly costBtn = this.c('costBtn', ColorCostBtn);

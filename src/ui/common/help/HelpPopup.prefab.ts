@@ -1,7 +1,7 @@
 import { RichText } from '../../../engine/components/RichText';
 import { comp, node, ref } from '../../../engine/prefab';
 import { LayoutListView } from '../../list/LayoutListView';
-import { GOLD, PALE } from '../../prefabs/colors';
+import { GOLD, MUTED, PALE } from '../../prefabs/colors';
 import { popupFrame } from '../../prefabs/frames';
 import { column, row } from '../../prefabs/layouts';
 import { scrollColumn } from '../../prefabs/lists';
@@ -27,12 +27,18 @@ const section = node(
     { at: [-WIDTH / 2, 0], size: [0, 40], anchor: [0, 0.5] },
     row(12),
     node('number', { size: [40, 40] }, plate('ui/common/shade'), text('num', '', { fontSize: 24, color: GOLD })),
-    text('sectionTitle', '', { fontSize: 28, color: GOLD }),
+    text('sectionTitle', '', { size: [WIDTH - 60, 36], fontSize: 28, color: GOLD, horizontalAlign: 'left' }),
   ),
   node('rt_item', { color: PALE }, comp(RichText, { fontSize: 24, lineHeight: 38, maxWidth: WIDTH })),
 );
 
 const sections = scrollColumn('sections', { at: [0, -20], size: [WIDTH + 20, 700], spacing: 20 }, section);
-sections.components.push(comp(LayoutListView, { itemComponentName: 'HelpSectionItem' }));
+sections.components.push(comp(LayoutListView, { itemComponentName: 'HelpSectionItem', emptyNode: ref('empty') }));
 
-export default popupFrame('HelpPopup', '规则说明', [620, 820], sections);
+export default popupFrame(
+  'HelpPopup',
+  '规则说明',
+  [620, 820],
+  sections,
+  text('empty', '暂无说明', { fontSize: 26, color: MUTED }),
+);

@@ -48,13 +48,13 @@ function readHelp(id: number): readonly HelpEntry[] | null {
   }
 }
 
-sampleArgs(HelpPopup, () => ({
-  content: [
-    ['挑战规则', 1],
-    ['每日可免费挑战<color=#ffd98a>3次</color>，次数用尽后可花费元宝购买', 0],
-    ['每日0点重置挑战次数', 0],
-    ['', 0],
-    ['奖励说明', 1],
-    ['根据排名发放奖励，奖励通过邮件发送，请及时领取', 0],
-  ],
-}));
+sampleArgs(HelpPopup, () => ({ content: sample }));
+
+const sample: readonly HelpEntry[] = [
+  ['挑战规则', 1],
+  ['每日可免费挑战<color=#ffd98a>3次</color>，次数用尽后可花费元宝购买', 0],
+  ['每日0点重置挑战次数', 0],
+  ['', 0],
+  ['奖励说明', 1],
+  ['根据排名发放奖励，奖励通过邮件发送，请及时领取', 0],
+];

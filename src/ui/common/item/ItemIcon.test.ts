@@ -13,6 +13,7 @@ import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { entityPort } from '../../../net/entity/entityPort';
 import type { ItemDisplayConfig } from '../../../net/entity/ItemDisplayConfig';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ItemIcon } from './ItemIcon';
 import iconPrefab from './ItemIcon.prefab';
@@ -29,7 +30,7 @@ class Thing extends ItemEntity {
     return Object.assign(super.displayConfig(style), extra);
   }
 }
-for (const kind of [EntityType.Item, EntityType.Rune]) EntityFactory.register(kind, Thing);
+for (const kind of [EntityType.Item, EntityType.Rune]) standIn(EntityFactory, kind, Thing);
 
 function makeIcon(fields: Partial<ItemIcon> = {}): ItemIcon {
   const icon = instantiate(new Prefab(iconPrefab)).getComponent(ItemIcon)!;

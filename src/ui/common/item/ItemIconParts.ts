@@ -54,6 +54,16 @@ export abstract class ItemIconParts extends BaseComponent {
 
   override onLoad(): void {
     super.onLoad();
+    this.findParts();
+    ResMgr.resInstance.addRefs(this.starPrefab);
+  }
+
+  override onDestroy(): void {
+    ResMgr.resInstance.decRefs(this.starPrefab);
+    super.onDestroy();
+  }
+
+  protected findParts(): void {
     this.icon ??= this.part('icon', GameSprite);
     this.effect ??= this.part('effect', SpinePlayer);
     this.frame ??= this.part('frame', GameSprite);
@@ -68,12 +78,6 @@ export abstract class ItemIconParts extends BaseComponent {
     this.plusLabel ??= this.part('plusLabel', Label);
     this.plusBg ??= NodeFinder.getNode(this.node, 'plusBg');
     this.starParent ??= NodeFinder.getNode(this.node, 'starParent');
-    ResMgr.resInstance.addRefs(this.starPrefab);
-  }
-
-  override onDestroy(): void {
-    ResMgr.resInstance.decRefs(this.starPrefab);
-    super.onDestroy();
   }
 
   protected draw(config = Nothing): void {

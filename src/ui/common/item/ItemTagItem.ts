@@ -15,7 +15,7 @@ export interface TaggedItem {
   num?: number;
 }
 
-const tags: Readonly<Record<string, string>> = { 稀有: 'tag_rare', 限定: 'tag_limited' };
+const tags: Readonly<Record<string, string>> = { 稀有: 'badge_rare', 限定: 'tag_limited' };
 const SCALE = 0.95;
 
 /** A prize that there may be few of. */

@@ -5,7 +5,7 @@ import { bind } from '../../list/ListItemRenderComponentHandler';
 import { PALE } from '../../prefabs/colors';
 import { row } from '../../prefabs/layouts';
 import { picture } from '../../prefabs/pictures';
-import { outline, outlined } from '../../prefabs/texts';
+import { outlined } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
 import { SpinePlayer } from '../../widgets/SpinePlayer';

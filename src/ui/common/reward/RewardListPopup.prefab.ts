@@ -1,3 +1,4 @@
+import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { comp, node } from '../../../engine/prefab';
 import { scrollList } from '../../list/listPrefabs';
 import { titleBar } from '../../prefabs/frames';
@@ -18,11 +19,11 @@ list.components.push(fill({ top: 90, centerX: 0 }));
 
 export default node(
   'RewardListPopup',
-  { size: [720, 1280] },
   node(
     'panel',
     { size: [720, 400] },
     plate('ui/common/panel'),
+    comp(InputBlocker),
     node(
       'head',
       fill({ top: 0 }),

@@ -5,7 +5,6 @@ import { ResPath } from '../../../core/res/ResPath';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { QualityColor } from '../../../data/Quality';
 import { Color } from '../../../engine/Color';
-import { Mask } from '../../../engine/components/Mask';
 import { stopTweens, tween } from '../../../engine/tween';
 import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
 import { LayoutListView } from '../../list/LayoutListView';
@@ -19,9 +18,9 @@ import type { LabelCellComponent } from '../text/cells/LabelCellComponent';
 import { playIntro } from './playIntro';
 import { type Attr, type ShownToy, toyShowPort } from './toyShowPort';
 
-/** Seconds until the description opens, and how fast it does: units a second. */
+/** Seconds until the description unfolds, and in which it does. */
 const OPEN_DELAY = 0.25;
-const OPEN_SPEED = 1000;
+const OPEN_TIME = 0.4;
 
 /** Presents a treasure that the player has got for the first time. */
 @RegisterClass('ToyShowPopup')
@@ -30,8 +29,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   private readonly light = this.c('light', SpinePlayer);
   private readonly icon = this.c('icon', GameSprite);
   private readonly toyName = this.c('toyName', GameLabel);
-  /** Grows downwards until it shows all of the description. */
-  private readonly curtain = this.c('curtain', Mask);
+  /** Unfolds below the treasure. */
   private readonly description = this.g('description');
   private readonly attrs = this.c('attrs', LayoutListView<LabelCellComponent>);
   private readonly heroName = this.c('heroName', GameLabel);
@@ -86,7 +84,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
 
   private stop(): void {
     TimerMgr.Ins.remove(this.openTimer);
-    stopTweens(this.curtain.node);
+    stopTweens(this.description);
   }
 
   /** Until then nobody can close it. */
@@ -94,15 +92,12 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
     this.stop();
     this.closeOnMaskTap = false;
     this.icon.node.active = false;
-    this.curtain.enabled = true;
-    this.curtain.node.height = 0;
+    this.description.scaleY = 0;
     this.openTimer = TimerMgr.Ins.once(OPEN_DELAY, () => {
-      const { height } = this.description;
       this.icon.node.active = true;
-      tween(this.curtain.node)
-        .to(height / OPEN_SPEED, { height })
+      tween(this.description)
+        .to(OPEN_TIME, { scaleY: 1 }, { easing: 'circOut' })
         .call(() => {
-          this.curtain.enabled = false;
           this.closeOnMaskTap = true;
         })
         .start();
@@ -110,7 +105,21 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   }
 }
 
-sampleArgs(ToyShowPopup, () => ({ code: 1 }));
+sampleArgs(ToyShowPopup, () => {
+  const baseAttrs = '[[1,10000],[2,20000]]';
+  const hero = { exclusiveHeroKind: 1, exclusiveAttrs: '[[501,1200]]' };
+  toyShowPort.toy = () => ({
+    name: '碧落琴',
+    icon: 'toy_1',
+    quality: 5,
+    baseAttrs,
+    extraAttrs: '',
+    skills: '',
+    ...hero,
+  });
+  toyShowPort.heroName = () => '云中子';
+  return { code: 1 };
+});
 
 const list = <T>(json: string): readonly T[] => JsonUtil.parse<T[]>(json) ?? [];
 

@@ -1,0 +1,84 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { ResPath } from '../../../core/res/ResPath';
+import { ProtoCodec } from '../../../net/message/ProtoCodec';
+import { RankEntry } from '../../../net/records/RankEntry';
+import { ScrollListView } from '../../list/ScrollListView';
+import { sampleArgs } from '../../view/samples';
+import { GameLabel } from '../../widgets/GameLabel';
+import { GameSprite } from '../../widgets/GameSprite';
+import type { RankAnswer, RankBoardEntry } from './RankBoardEntry';
+import { RankItem, type RankRowData } from './RankItem';
+import { RankPanel } from './RankPanel';
+import { rankPort } from './rankPort';
+
+/** Rank types that compare guilds, so that a player without one has no place there. */
+const GUILD_RANKINGS: readonly (number | undefined)[] = [4, 9, 18];
+/** Of the list; without the player's own place below it there is more room. */
+const HEIGHT = 664;
+const FULL_HEIGHT = 780;
+
+/** A ranking, and below it the player's own place. */
+@RegisterClass('RankBoardPanel')
+export class RankBoardPanel extends RankPanel {
+  private readonly banner = this.c('banner', GameSprite);
+  private readonly titleLb = this.c('titleLb', GameLabel);
+  private readonly list = this.c('list', ScrollListView<RankItem>);
+  private readonly selfRow = this.c('selfRow', RankItem);
+  private shownType?: number;
+
+  override refresh(config = this.args): void {
+    const { rankType, getTitle, getBgPath } = config;
+    if (rankType !== this.shownType) this.list.appearDone = false;
+    this.shownType = rankType;
+    this.titleLb.string = getTitle?.() || '排行榜';
+    this.banner.source = getBgPath?.() || ResPath.uiPath('banner_rank');
+    this.ask(config);
+  }
+
+  protected override request(config: RankBoardEntry, onAnswer: (answer?: RankAnswer) => void): void {
+    if (config.dataProvider) config.dataProvider(onAnswer);
+    else super.request(config, onAnswer);
+  }
+
+  protected override showAnswer(config: RankBoardEntry, answer: RankAnswer): void {
+    const self = answer.selfEntry ?? ProtoCodec.create(RankEntry, { playerBaseInfo: rankPort.player() });
+    const isOutside = GUILD_RANKINGS.includes(config.rankType) && !(self.guildBrief && rankPort.isInGuild());
+    const hasSelf = !isOutside && !config.hideSelfFunc?.(answer);
+    this.selfRow.node.active = hasSelf;
+    this.list.node.height = hasSelf ? HEIGHT : FULL_HEIGHT;
+    if (hasSelf) this.selfRow.data = { ...rowOf(config, self), isSelf: true, showCheckFunc: config.showCheckFunc };
+    this.list.items = (answer.ranks ?? []).map(entry => rowOf(config, entry));
+  }
+}
+
+function rowOf(config: RankBoardEntry, entry: RankEntry): RankRowData {
+  const { rankTypeTxt, showServerNum, formatKeyFunc, decorateRichTextFunc, decorateRiseFunc, headClickFunc } = config;
+  const look = { showServerNum, formatKeyFunc, decorateRichTextFunc, decorateRiseFunc, headClickFunc };
+  return { ...look, entry, keyString: rankTypeTxt };
+}
+
+sampleArgs(RankBoardPanel, () => {
+  const names = ['云中客', '逍遥散人', '一个名字特别特别长的玩家'];
+  const entries = Array.from({ length: 30 }, (_, i) =>
+    ProtoCodec.create(RankEntry, {
+      rank: i + 1,
+      key: 9876543 / (i + 1),
+      playerBaseInfo: {
+        roleId: 100001 + i,
+        name: names[i % 3],
+        level: 80 - i,
+        avatar: `head_${1001 + i}`,
+        serverNo: 12,
+      },
+    }),
+  );
+  return {
+    rankTypeTxt: '战力',
+    showServerNum: true,
+    showCheckFunc() {},
+    dataProvider(onAnswer) {
+      onAnswer({ ranks: entries, selfEntry: ProtoCodec.create(RankEntry, { ...entries[0], rank: 0, key: 1200 }) });
+      return undefined;
+    },
+  };
+});

@@ -1,0 +1,104 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import { NumFormat } from '../../../core/text/NumFormat';
+import { RankMedals } from '../../../data/GameConst';
+import type { Prefab } from '../../../engine/assets/Prefab';
+import type { Label } from '../../../engine/components/Label';
+import type { RichText } from '../../../engine/components/RichText';
+import { field } from '../../../engine/fields';
+import { instantiate } from '../../../engine/instantiate';
+import type { Node } from '../../../engine/Node';
+import type { GuildBrief } from '../../../net/records/GuildBrief';
+import type { RankEntry } from '../../../net/records/RankEntry';
+import { BaseItem } from '../../list/BaseItem';
+import type { ListCell } from '../../list/ListCell';
+import type { GameSprite } from '../../widgets/GameSprite';
+import type { ScaleButton } from '../../widgets/ScaleButton';
+import { type RankLook, RankRowKind } from './RankBoardEntry';
+import { rankPort } from './rankPort';
+
+export interface RankRowData extends RankLook {
+  entry: RankEntry;
+  /** What is compared. */
+  keyString?: string;
+  isSelf?: boolean;
+  /** Of the button, which is there only with it. */
+  showCheckFunc?(): void;
+}
+
+/** Places behind it are not told apart. */
+const LAST_PLACE = 200;
+
+/** A place in a ranking: of a guild when the entry names one, else of a player. */
+@RegisterClass('RankItem')
+export class RankItem extends BaseItem<RankRowData> {
+  @field medal!: GameSprite;
+  @field rankTxt!: Label;
+  @field rise!: GameSprite;
+  /** Stands in its place for players. */
+  @field headPrefab!: Prefab;
+  @field headPlace!: Node;
+  @field flag!: Node;
+  @field flagBg!: GameSprite;
+  @field flagIcon!: GameSprite;
+  @field members!: Label;
+  @field nameTxt!: Label;
+  @field serverTxt!: Label;
+  @field richTxt!: RichText;
+  @field keyTxt!: Label;
+  @field valueTxt!: Label;
+  @field checkBtn!: ScaleButton;
+  private head?: ListCell;
+
+  override onLoad(): void {
+    super.onLoad();
+    const node = instantiate(this.headPrefab);
+    this.headPlace.addChild(node);
+    this.head = node.getComponent('HeadIconComponent') as ListCell | undefined;
+    this.applyBindings();
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.checkBtn.on(TouchEventType.Click, this.onCheck, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.checkBtn.off(TouchEventType.Click, this.onCheck, this);
+  }
+
+  override onRefresh(): void {
+    const { entry, keyString = '', isSelf, showServerNum, showCheckFunc, ...look } = this.data;
+    const { rank, key, guildBrief: guild, playerBaseInfo: player } = entry;
+    this.medal.source = RankMedals[rank] ?? '';
+    this.rankTxt.string = rank > LAST_PLACE ? `${LAST_PLACE}+` : String(rank || '未上榜');
+    this.rankTxt.node.active = !RankMedals[rank];
+    this.rise.source = look.decorateRiseFunc?.(entry) ?? '';
+
+    this.headPlace.active = !guild;
+    this.flag.active = guild !== undefined;
+    if (guild) this.showFlag(guild);
+    else if (this.head) this.head.data = { base: player, clickHandler: look.headClickFunc };
+
+    const owner = guild ?? player;
+    this.nameTxt.string = owner?.name ?? '';
+    this.serverTxt.string = showServerNum && owner?.serverNo ? `[${owner.serverNo}服]` : '';
+    this.richTxt.string = look.decorateRichTextFunc?.(entry) ?? '';
+    this.keyTxt.string = keyString;
+    this.valueTxt.string =
+      look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);
+    this.checkBtn.node.active = showCheckFunc !== undefined;
+  }
+
+  private showFlag({ flagBg, flagIcon, num, level }: GuildBrief): void {
+    this.flagBg.source = flagBg && rankPort.guildPicture(flagBg);
+    this.flagIcon.source = flagIcon && rankPort.guildPicture(flagIcon);
+    const size = rankPort.guildSize(level);
+    this.members.string = size ? `${num}/${size}` : `${num}人`;
+  }
+
+  private onCheck(): void {
+    this.data.showCheckFunc?.();
+  }
+}
