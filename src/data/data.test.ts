@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Vec3Value } from './Vec3Value';
 
 type Table = Record<string, unknown>;
 const modules = import.meta.glob<Table>(['./*.ts', '!./*.test.ts'], { eager: true });
@@ -18,4 +19,12 @@ test('no two members of an enumeration share a number, so each number gives back
   );
   expect(enumerations.map(([name]) => name)).toContain('BuffKind');
   expect(lost).toEqual([]);
+});
+
+test.each([
+  ['[120,-40,5]', [120, -40, 5]],
+  ['[120,-40]', [0, 0, 0]],
+  ['', [0, 0, 0]],
+])('the text "%s" is a place in space', (text, [x, y, z]) => {
+  expect(Vec3Value.fromText(text).toVec3()).toMatchObject({ x, y, z });
 });

@@ -1,4 +1,5 @@
 import type { Node } from '../engine/Node';
+import { port } from '../engine/port';
 import type { SReward } from '../net/records/SReward';
 
 interface Agent {
@@ -22,7 +23,7 @@ const nobody: Agent = {
 };
 
 /** What the player's role needs of others. Each fills its share. */
-export const rolePort = {
+export const rolePort = port({
   /** The account manager. */
   agent: (): Agent => nobody,
 
@@ -50,4 +51,4 @@ export const rolePort = {
   servantYield: (): readonly [number, number] | undefined => undefined,
   /** The player is somebody's spirit servant. */
   hasMaster: (): boolean => false,
-};
+});

@@ -5,6 +5,8 @@ import { give } from './bag';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 
+/** Draws at once. */
+const MOST = 10;
 /** Of `CurrencyType.Diamond`, for each draw that isn't free. */
 const PRICE = 20;
 /** Of `CurrencyType.Gold`. */
@@ -19,14 +21,14 @@ class Draws {
 }
 
 export const luckyDraw = answers(ExchangeMsg, {
-  drawInfo: (_request, player) => player.get(Draws),
+  drawInfo: (_request, player) => ({ info: player.get(Draws).info }),
   draw({ count }, player) {
     const draws = player.get(Draws);
     const { info } = draws;
     const { currencies } = player.get(PlayerRole);
     const isFree = count === 1 && info.freeCount > 0;
     const price = isFree ? 0 : count * PRICE;
-    if (!(count > 0) || currencies[CurrencyType.Diamond - 1]! < price) return REFUSED;
+    if (count < 1 || count > MOST || currencies[CurrencyType.Diamond - 1]! < price) return REFUSED;
     currencies[CurrencyType.Diamond - 1]! -= price;
     if (isFree) info.freeCount--;
     else info.usedCount += count;

@@ -11,7 +11,7 @@ export const SummonerSkinTable = defineTable('SummonerSkinTable', {
   /** Points for the handbook. */
   collectExp: num,
   quality: num,
-  /** 1: the handbook lists it. */
+  /** 0: the game doesn't show it yet. */
   shown: num,
   /** 1: the look that everybody begins with. */
   defaultSkin: num,

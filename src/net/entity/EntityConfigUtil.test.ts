@@ -1,12 +1,14 @@
-import { expect, test } from 'vitest';
-import { num, text } from '../../core/tables/columns';
-import { defineTable } from '../../core/tables/defineTable';
+import { expect, onTestFinished, test } from 'vitest';
 import { EntityType } from '../../data/EntityType';
 import { AttrTable } from '../../data/tables/AttrTable';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { engine } from '../../engine/Engine';
 import { Node } from '../../engine/Node';
 import { EntityConfigUtil as Util } from './EntityConfigUtil';
+
+// They belong to a layer above.
+const { ItemTable } = await import('../../bag/item/ItemTable');
+const { HeroTable } = await import('../../hero/HeroTable');
 
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
 
@@ -87,11 +89,12 @@ test('five stars fill a tier', () => {
 });
 
 test('a thing is found in the table of its kind, which its code may tell', () => {
-  const ItemTable = defineTable('ItemTable', { id: num, name: text });
-  const HeroTable = defineTable('HeroTable', { code: num, tier: num });
+  onTestFinished(() => {
+    for (const table of [ItemTable, HeroTable]) table.parse('');
+  });
   ItemTable.parse(file('30000001\t药'));
   CurrencyTable.parse(file('2\t4\t0\t4\texp\t经验', '1\t4\t0\t5\tbang\t帮贡'));
-  HeroTable.parse(file('1\t0', '2\t2', '3\t3', '4\t5'));
+  HeroTable.parse(file(...[0, 2, 3, 5].map((tier, i) => `${i + 1}${'\t'.repeat(18)}${tier}`)));
   expect([
     Util.getEntityConfig(null, 30000001)?.name,
     Util.getEntityConfig(null, 4)?.name,

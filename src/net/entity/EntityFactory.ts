@@ -17,7 +17,7 @@ const classes = new Map<EntityType, Class<ItemEntity>>();
 
 /** The class shows things of that kind. */
 export function EntityDecorator(kind: EntityType) {
-  return (cls: Class<ItemEntity>, _context: ClassDecoratorContext): void => EntityFactory.register(kind, cls);
+  return (cls: Class<ItemEntity>, _context: ClassDecoratorContext): void => void EntityFactory.register(kind, cls);
 }
 
 /** Makes entities, each of the class for its kind. */
@@ -26,8 +26,11 @@ export class EntityFactory {
     return single(EntityFactory);
   }
 
-  static register(kind: EntityType, cls: Class<ItemEntity>): void {
+  /** Gives the class that it takes the place of. */
+  static register(kind: EntityType, cls: Class<ItemEntity>): Class<ItemEntity> | undefined {
+    const before = classes.get(kind);
     classes.set(kind, cls);
+    return before;
   }
 
   /** Nothing for a kind that the game doesn't know. */

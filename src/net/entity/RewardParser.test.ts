@@ -1,6 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { num, text } from '../../core/tables/columns';
-import { defineTable } from '../../core/tables/defineTable';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { EntityType } from '../../data/EntityType';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { registerClass } from '../../engine/registry';
@@ -15,9 +13,12 @@ import { entityPort, type ObtainedRewards } from './entityPort';
 import { ItemEntity } from './ItemEntity';
 import { RewardParser } from './RewardParser';
 import { SilentRewardProxy } from './SilentRewardProxy';
+import { standIn } from './testing';
 import './ExpEntity';
 
-const ItemTable = defineTable('ItemTable', { id: num, name: text, splitReward: text });
+// It belongs to a layer above.
+const { ItemTable } = await import('../../bag/item/ItemTable');
+afterAll(() => ItemTable.parse(''));
 
 let log: string[];
 
@@ -48,13 +49,15 @@ class TestTitleParser extends EntityHolder<Title> {
   }
 }
 
-for (const kind of [EntityType.Item, EntityType.Title]) EntityFactory.register(kind, TestThing);
+for (const kind of [EntityType.Item, EntityType.Title]) standIn(EntityFactory, kind, TestThing);
 registerClass('TestItemParser', TestItemParser);
-RewardParser.register(EntityType.Item, TestItemParser);
+standIn(RewardParser, EntityType.Item, TestItemParser);
 registerClass('TestTitleParser', TestTitleParser);
-RewardParser.register(EntityType.Title, TestTitleParser);
+standIn(RewardParser, EntityType.Title, TestTitleParser);
 
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
+/** Of `ItemTable`. */
+const row = (id: number, name: string, splitReward: number) => `${id}\t${name}${'\t'.repeat(22)}${splitReward}`;
 const item = (code: number, amount = 1) => ({ kind: 3, code, num: amount });
 const gain = (fields: Parameters<typeof ProtoCodec.create<typeof SReward>>[1]) => ProtoCodec.create(SReward, fields);
 const namesOf = ({ rewards }: ObtainedRewards) => rewards.entites.map(({ name }) => name).toArray();
@@ -62,7 +65,7 @@ const namesOf = ({ rewards }: ObtainedRewards) => rewards.entites.map(({ name })
 beforeEach(() => {
   vi.restoreAllMocks();
   log = [];
-  ItemTable.parse(file('10\t剑\t0', '11\t钱袋\t1', '12\t盾\t0'));
+  ItemTable.parse(file(row(10, '剑', 0), row(11, '钱袋', 1), row(12, '盾', 0)));
   CurrencyTable.parse(file('2\t1\t0\t4\texp\t经验\t\t\t\t1'));
   vi.spyOn(entityPort, 'showGain').mockImplementation(({ name }) => void log.push(`line ${name}`));
   vi.spyOn(entityPort, 'gainRoleExp').mockImplementation(amount => void log.push(`+exp ${amount}`));

@@ -51,7 +51,7 @@ const classes = new Map<EntityType, HolderClass>();
 
 /** The class brings things of that kind into the player's stores and takes them out. */
 export function RewardDecorator(kind: EntityType) {
-  return (cls: HolderClass, _context: ClassDecoratorContext): void => RewardParser.register(kind, cls);
+  return (cls: HolderClass, _context: ClassDecoratorContext): void => void RewardParser.register(kind, cls);
 }
 
 /** Credits what the server's answers gave, takes away what they cost, and shows it to the player. */
@@ -60,8 +60,11 @@ export class RewardParser {
     return single(RewardParser);
   }
 
-  static register(kind: EntityType, cls: HolderClass): void {
+  /** Gives the class that it takes the place of. */
+  static register(kind: EntityType, cls: HolderClass): HolderClass | undefined {
+    const before = classes.get(kind);
     classes.set(kind, cls);
+    return before;
   }
 
   parseReward(reward: SReward | null | undefined): RewardBundle | undefined {

@@ -12,6 +12,7 @@ import { EntityFactory } from './EntityFactory';
 import { entityPort } from './entityPort';
 import { ItemEntity } from './ItemEntity';
 import { RewardEntityList } from './RewardEntityList';
+import { standIn } from './testing';
 import './ExpEntity';
 
 const held: Record<number, number> = {};
@@ -35,8 +36,8 @@ class TestHero extends TestItem {
 }
 
 registerClass('TestItem', TestItem);
-EntityFactory.register(EntityType.Item, TestItem);
-EntityFactory.register(EntityType.Hero, TestHero);
+standIn(EntityFactory, EntityType.Item, TestItem);
+standIn(EntityFactory, EntityType.Hero, TestHero);
 
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
 const factory = () => EntityFactory.Ins;

@@ -1,2 +1,3 @@
+import './CurrencyEntity';
 import './ExpEntity';
 import './SilentRewardProxy';

@@ -1,5 +1,7 @@
+import { port } from '../../engine/port';
+
 /** What the session needs of the host and of the layers above. */
-export const sessionPort = {
+export const sessionPort = port({
   openSocket: (url: string): WebSocket => new WebSocket(url),
   /** The overlay that blocks the screen. It counts: each `show` takes one `hide`. */
   showLoading: (_text: string): void => {},
@@ -8,4 +10,4 @@ export const sessionPort = {
   rewriteUrl: undefined as ((url: string) => string) | undefined,
   /** What the client log then names as the server. */
   logServer: (_url: string): void => {},
-};
+});

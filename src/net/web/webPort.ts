@@ -1,5 +1,6 @@
 import type { Dictionary } from '../../core/collections/Dictionary';
 import { signing } from '../../core/settings';
+import { port } from '../../engine/port';
 import type { HostType } from './HostType';
 
 export type WebParams = Dictionary<string, string | number>;
@@ -19,7 +20,7 @@ interface WebPort {
 }
 
 /** Filled by the host configuration and the account manager. */
-export const webPort: WebPort = {
+export const webPort = port<WebPort>({
   hosts: () => ({ getHost: () => undefined, PtId: '' }),
   agent: () => ({ serVer: '100', osCode: '', channel: '', subChannel: '', signSuffix: signing.web }),
-};
+});

@@ -1,0 +1,6 @@
+/** What `LuckyDrawModule` announces. */
+export enum DrawUpdateType {
+  InfoUpdated = 0,
+  /** The player has drawn. */
+  Drawn = 1,
+}

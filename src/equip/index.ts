@@ -1,0 +1,3 @@
+import './EquipModule';
+import './EquipProxy';
+import './fillPorts';

@@ -1,0 +1,4 @@
+/** What `HeroModule` announces. */
+export enum HeroModuleEventType {
+  StarExpChanged = 7,
+}

@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest';
+import { Bag } from '../../world/game/bag';
+import { heroItems } from '../../world/game/heroItems';
+import { answerNext, playInWorld } from '../../world/game/server/testing';
+import { RewardParser } from '../net/entity/RewardParser';
+import { HeroItemProxy } from './HeroItemProxy';
+import { SummonModule } from './SummonModule';
+import { SummonModuleEventType } from './SummonModuleEventType';
+
+/** What is announced, and which rewards and costs come, in their order. */
+function noteSteps(): unknown[] {
+  const steps: unknown[] = [];
+  vi.spyOn(SummonModule.Ins, 'emit').mockImplementation((type, ...args) => {
+    steps.push([SummonModuleEventType[type as number], ...args]);
+  });
+  vi.spyOn(RewardParser.Ins, 'apply').mockImplementation((reward, cost, showPopup = true) => {
+    steps.push([reward ? 'reward' : '', cost ? 'cost' : '', showPopup]);
+  });
+  return steps;
+}
+
+test.each([
+  ['the new hero is announced', [{ uuid: 'new' }, { uuid: 'other' }], [['HeroFromItem', 'new']]],
+  ['without one there is nothing to announce', [], []],
+])('a proposed hero is always taken: %s', (_, heros, announced) => {
+  playInWorld();
+  const steps = noteSteps();
+  const confirm = answerNext(heroItems, 'proposalConfirm', { reward: { heros }, cost: {} });
+  answerNext(heroItems, 'proposalMake', { info: { uuid: 'old', code: 7 }, cost: {} });
+  HeroItemProxy.Ins.requestProposal({ uuid: 'old' });
+  expect(confirm.mock.calls[0]![0]).toMatchObject({ uuid: 'old', isReplace: true });
+  expect(steps).toEqual([['reward', 'cost', false], ...announced, ['', 'cost', true]]);
+});
+
+test("a hero's items become general ones, if there are so many", () => {
+  const bag = playInWorld().get(Bag);
+  const steps = noteSteps();
+  bag.add(30801001, 5);
+  HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 6 });
+  expect(steps).toEqual([]);
+  HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 3 });
+  expect(steps).toEqual([['reward', 'cost', true], ['HeroItemDone']]);
+  const left = (wanted: number) => bag.items.find(({ code }) => code === wanted)?.num;
+  expect([left(30801001), left(30801050)]).toEqual([2, 3]);
+});

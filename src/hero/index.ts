@@ -1,0 +1,4 @@
+import './fillPorts';
+import './HeroItemProxy';
+import './HeroModule';
+import './SummonModule';

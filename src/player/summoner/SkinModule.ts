@@ -1,0 +1,91 @@
+import { BaseManager } from '../../core/base/BaseManager';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { RegisterManager } from '../../core/base/RegisterManager';
+import { single } from '../../core/base/single';
+import { RedDotKey } from '../../data/RedDotKey';
+import { HeroModule } from '../../hero/HeroModule';
+import type { SummonerInfo, SummonerSkin } from '../../net/records/Summoner';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import type { OwnedSkin } from './SkinMsg';
+import { SkinProxy } from './SkinProxy';
+import { SummonerModule } from './SummonerModule';
+import { SummonerModuleEventType } from './SummonerModuleEventType';
+
+/** The summoner's skins. It announces `SummonerModuleEventType`. */
+@RegisterManager
+@RegisterClass('SkinModule')
+export class SkinModule extends BaseManager {
+  static get Ins() {
+    return single(SkinModule);
+  }
+
+  /** By code. */
+  private readonly owned = new Map<number, OwnedSkin>();
+  /** What can be worn, by uuid. */
+  private readonly skinItems = new Map<string, SummonerSkin>();
+  /** Codes that the player was rewarded for. */
+  private claimed: readonly number[] = [];
+
+  override onLogin(): void {
+    SkinProxy.Ins.requestSkinList();
+  }
+
+  override onLogout(): void {
+    this.owned.clear();
+    this.skinItems.clear();
+    this.claimed = [];
+  }
+
+  hasSkin(code: number): boolean {
+    return this.owned.has(code);
+  }
+
+  getSkin(uuid: string): SummonerSkin | undefined {
+    return this.skinItems.get(uuid);
+  }
+
+  isClaimed(code: number): boolean {
+    return this.claimed.includes(code);
+  }
+
+  addOwned(skins: readonly OwnedSkin[] = [], notify = false): void {
+    if (!skins.length) return;
+    for (const skin of skins) this.owned.set(skin.code, skin);
+    if (notify) this.emit(SummonerModuleEventType.SkinListChanged, skins[0]!.code);
+    for (const key of [RedDotKey.AvatarSummonerSkin, RedDotKey.SummonerSkinBuy]) RedDotMgr.Ins.refreshDot(key);
+  }
+
+  putSkinItems(skins: readonly SummonerSkin[] = [], notify = false): void {
+    for (const skin of skins) {
+      this.skinItems.set(skin.uuid, skin);
+      if (notify) this.emit(SummonerModuleEventType.SkinChanged, skin);
+    }
+  }
+
+  addSkinItem(skin: SummonerSkin): void {
+    this.putSkinItems([skin], true);
+    RedDotMgr.Ins.refreshDot(RedDotKey.SummonerSkinNew);
+  }
+
+  removeSkinItem({ uuid }: { uuid: string }): void {
+    this.skinItems.delete(uuid);
+  }
+
+  setClaimed(codes: readonly number[] = []): void {
+    this.claimed = codes;
+    RedDotMgr.Ins.refreshDot(RedDotKey.SummonerSkinNew);
+  }
+
+  onWearAnswer({ summoner, skinList }: { summoner?: SummonerInfo; skinList?: readonly SummonerSkin[] }): void {
+    if (summoner) SummonerModule.Ins.setInfo(summoner);
+    this.putSkinItems(skinList, true);
+  }
+
+  /** `args` came along with the request. */
+  onClaimAnswer(codes: readonly number[] | undefined, starExp: number, args: unknown[]): void {
+    HeroModule.Ins.addStarExp(starExp);
+    this.setClaimed(codes);
+    this.emit(SummonerModuleEventType.SkinCollectionClaimed, ...args);
+    RedDotMgr.Ins.refreshDot(RedDotKey.HeroStarReward);
+  }
+}
