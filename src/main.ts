@@ -9,7 +9,7 @@ await startBrowser(document.querySelector<HTMLElement>('#game')!);
 const view = new URLSearchParams(location.search).get('view');
 if (view) {
   const { openPreview } = await import('./preview/openPreview');
-  openPreview(view);
+  await openPreview(view);
 } else {
   await startClient(() => import('./features'));
 }

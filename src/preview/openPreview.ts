@@ -1,3 +1,8 @@
+import { loadTables } from '../boot/login/tables/loadTables';
+import { TablePart } from '../boot/login/tables/TablePart';
+import { makeJsonTolerant } from '../boot/login/tolerantJson';
+import { fitDesign } from '../boot/start/fitDesign';
+import { runStartScripts } from '../boot/start/startScripts';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { TickMgr } from '../core/time/TickMgr';
 import { Component } from '../engine/Component';
@@ -5,6 +10,8 @@ import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
 import '../features';
+import { PopTipMgr } from '../ui/common/toast/PopTipMgr';
+import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
 import { UIMgr } from '../ui/view/UIMgr';
 
@@ -19,14 +26,17 @@ class Ticker extends Component {
   }
 }
 
-/** Shows one registered view on its own, with its sample arguments. */
-export function openPreview(name: string): void {
-  const { width, height } = engine.screen.window;
-  engine.setDesignSize(720, 1280, width / height <= 720 / 1280 ? 'width' : 'height');
+/** Shows one registered view on its own, with its sample arguments and the world's data tables, but without a login. */
+export async function openPreview(name: string): Promise<void> {
+  await runStartScripts();
+  makeJsonTolerant();
+  for (const part of [TablePart.Login, TablePart.Config]) await new Promise(loaded => loadTables(part, loaded));
+  fitDesign();
   const root = new Node('preview');
   Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
   root.addComponent(Ticker);
   engine.root.addChild(root);
   UIMgr.Ins.init(root, '', 720, 1280, 60);
+  PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
   UIMgr.Ins.open(name, ViewLayerType.Window, sampleOf(name));
 }
