@@ -4,5 +4,6 @@ import './platform/fillPorts';
 import './boot/login/index';
 import './player/index';
 import './bag/index';
+import './activity/index';
 // Whatever registers itself by name and is not imported by anybody above.
 import './registered';

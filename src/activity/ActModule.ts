@@ -1,0 +1,240 @@
+import { RegisterClass } from '../core/base/RegisterClass';
+import { RegisterManager } from '../core/base/RegisterManager';
+import { single } from '../core/base/single';
+import { OpenValueType } from '../core/enums/OpenValueType';
+import { ViewLayerType } from '../core/enums/ViewLayerType';
+import type { EventDispatcher } from '../core/events/EventDispatcher';
+import type { EventHandler } from '../core/events/handlers';
+import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
+import { toast } from '../core/open/toast';
+import { ViewGroupPriority } from '../data/ViewGroupPriority';
+import { engine } from '../engine/Engine';
+import { HelpPopup } from '../ui/common/help/HelpPopup';
+import type { HelpEntry } from '../ui/common/help/helpSections';
+import type { RewardRow } from '../ui/common/rank/RankBoardEntry';
+import { MainStateEventType } from '../ui/state/MainStateEventType';
+import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { SubViewHost } from '../ui/view/SubViewHost';
+import { UIMgr } from '../ui/view/UIMgr';
+import { ViewEventType } from '../ui/view/ViewEventType';
+import { ViewGroupType } from '../ui/view/ViewGroupType';
+import { ActHelpTable } from './ActHelpTable';
+import { ActModuleEventType } from './ActModuleEventType';
+import { ActProxy } from './ActProxy';
+import { ActRegistry } from './ActRegistry';
+import { ActStore } from './ActStore';
+import { isAdFree } from './duties/adFree';
+import { checkAutoOpen } from './duties/autoOpen';
+import { type HostProgress, linkCommunityDots, reportTaskProgress } from './duties/communityTasks';
+import { floorRows } from './duties/floorRows';
+import { addGroupButtons } from './duties/groupButtons';
+import { OfferQueue } from './duties/OfferQueue';
+import { openQQGift } from './duties/qqGift';
+import { saveReachedStages } from './duties/reachedStages';
+import { linkHallDots, outerProgress } from './duties/redDots';
+import { type ActTaskData, showTaskProgress } from './duties/taskTips';
+import { readJson } from './readJson';
+
+export interface ActAction {
+  /** The activity's id. */
+  code: number;
+  /** JSON, in a form of the activity's own. */
+  jsonArgs?: string;
+}
+
+/** The window in which activities stand side by side. */
+const HALL = 'ActGroupView';
+
+/** Of these only one stands open at a time. */
+const groupedPopups = [
+  'ActDailyClaimPackPopup',
+  'ActDayRewardPopup',
+  'ActMilestonePackPopup',
+  'ActNewRoleGiftPopup',
+  'ActGoOfferPopup',
+  'ActPassBuyLevelPopup',
+  'ActRebatePassBuyPopup',
+  'ActPassUnlockPopup',
+  'ActValuePackPopup',
+  'ActBountyPopup',
+  'ActOfferPackPopup',
+  'ActServerOpenOfferPopup',
+] as const;
+
+/**
+ * All activities. What one of them does by itself stands in its `ActHandler`. It announces `ActModuleEventType`.
+ */
+@RegisterManager
+@RegisterClass('ActModule')
+export class ActModule extends ActStore {
+  static get Ins() {
+    return single(ActModule);
+  }
+
+  /** Activities that the player looks at: when the hall closes, `reachedStages` remembers how far they are. */
+  readonly stageSaveIds = new Set<number>();
+  private readonly offers = new OfferQueue();
+  private endings: (() => void)[] = [];
+
+  // What the player has chosen in one window for another one, which hears of it by `DataUpdated`.
+  selectedUuid?: string;
+  selectedCode?: number;
+  selectedBlueprint = 0;
+  selectedLevel = 0;
+
+  // ---------------------------------------------------------------- login and logout
+
+  override onLoad(): void {
+    FunctionOpenMgr.Ins.registerValue(OpenValueType.Custom, (id = 0) => this.isOpen(id));
+  }
+
+  override onLogin(): void {
+    this.clear();
+    linkHallDots();
+    linkCommunityDots();
+    addGroupButtons();
+    this.offers.start();
+    UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
+    for (const [sender, type, id] of outerProgress()) this.listen(sender, type, () => this.refreshDot(id));
+    this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {
+      this.refreshUnlockedDots();
+      checkAutoOpen();
+    });
+    this.listen(UIMgr.Ins, ViewEventType.Close, (_, [name]: [string]) => {
+      if (name === HALL) this.onHallClosed();
+    });
+    this.listen(this, ActModuleEventType.PopQueued, () => this.offers.showQueuedOffer());
+    engine.on('show', openQQGift, this);
+    this.loader.watchTimeouts();
+    this.loader.requestInfos();
+  }
+
+  override onLogout(): void {
+    for (const end of this.endings.splice(0)) end();
+    engine.off('show', openQQGift, this);
+    UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedPopups);
+    this.offers.stop();
+    this.loader.unwatchTimeouts();
+    this.clear();
+  }
+
+  /** On a new day everything comes anew, after a lost connection only the data does. */
+  override onReset(full: boolean): void {
+    this.loader.watchTimeouts();
+    if (full) this.startDay();
+    else if (this.knownIds.length) this.loader.loadAll(this.knownIds.filter(id => this.isOpen(id)));
+    else this.loader.requestInfos();
+  }
+
+  private startDay(): void {
+    for (const id of this.knownIds) this.ask(id, hooks => hooks.onClear?.(id), undefined);
+    const ended = this.knownIds.filter(id => !this.isOpen(id));
+    this.forget();
+    for (const id of ended) UIMgr.Ins.close(this.getGroup(id) > 0 ? HALL : viewNameOf(id));
+    this.loader.reloading = true;
+    this.loader.requestInfos();
+  }
+
+  private clear(): void {
+    ActRegistry.Ins.resetConfigs();
+    this.forget();
+    this.loader.reloading = false;
+    this.stageSaveIds.clear();
+    this.selectedUuid = this.selectedCode = undefined;
+    this.selectedBlueprint = this.selectedLevel = 0;
+  }
+
+  private listen<S extends EventDispatcher, Args extends unknown[]>(
+    sender: S,
+    type: number,
+    handler: EventHandler<S, Args>,
+  ): void {
+    sender.on(type, handler, this);
+    this.endings.push(() => sender.off(type, handler, this));
+  }
+
+  /** From a new day on until all data is there again: nothing should open by itself. */
+  get reloading(): boolean {
+    return this.loader.reloading;
+  }
+
+  // ---------------------------------------------------------------- windows
+
+  /** In its hall, or by itself when it stands in none. Nothing happens while it isn't open. */
+  openAct(id: number, args: object = {}): void {
+    if (!this.isOpen(id)) return;
+    const openArgs = { ...args, actId: id };
+    const entrance = this.getGroup(id);
+    if (entrance > 0) {
+      UIMgr.Ins.open(HALL, ViewLayerType.Window, { entrance, code: id, openArgs });
+      return;
+    }
+    const view = viewNameOf(id);
+    if (view) UIMgr.Ins.open(view, ViewLayerType.Window, openArgs);
+    this.ask(id, hooks => hooks.afterUpdate?.(), undefined);
+  }
+
+  isActViewOpen(id: number): boolean {
+    const view = viewNameOf(id);
+    if (this.getGroup(id) < 0) return UIMgr.Ins.isOpen(view);
+    const hosts = UIMgr.Ins.getView(HALL)?.root?.getComponentsInChildren(SubViewHost) ?? [];
+    return hosts.some(host => host.isOpen(view));
+  }
+
+  /** The rules. */
+  openHelp(id: number): void {
+    const { help } = ActHelpTable.get(id) ?? ActHelpTable.get(this.getInfo(id)?.baseId ?? 0) ?? {};
+    const content = readJson<HelpEntry[]>(help, `The rules of activity ${id}`);
+    if (content) UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { content });
+    else toast.show('暂无规则说明');
+  }
+
+  private onHallClosed(): void {
+    for (const id of this.stageSaveIds) saveReachedStages(id);
+    this.stageSaveIds.clear();
+  }
+
+  // ---------------------------------------------------------------- actions
+
+  /** `ActionResult` brings the answer, with `extra` among the arguments. The new data is stored by then. */
+  doAction(action: ActAction, extra: object = {}): void {
+    ActProxy.Ins.sendAction(action, [{ ...action, ...extra }]);
+  }
+
+  /** The same, but whoever hears of the answer still finds the old data. */
+  doActionNotifyFirst(action: ActAction, extra: object = {}): void {
+    ActProxy.Ins.sendActionNotifyFirst(action, [{ ...action, ...extra }]);
+  }
+
+  // ---------------------------------------------------------------- what single activities need
+
+  /** Adverts are skipped, and their rewards come all the same. */
+  get adFreeActive(): boolean {
+    return isAdFree();
+  }
+
+  /** New offers by uuid. The first one opens by itself. */
+  queueOffers(uuids: readonly string[]): void {
+    this.offers.add(uuids, false);
+  }
+
+  /** They go before the others. */
+  queuePriorityOffers(uuids: readonly string[]): void {
+    this.offers.add(uuids, true);
+  }
+
+  /** For `afterUpdate`, with the data before. */
+  showTaskProgressTips(id: number, old: ActTaskData | undefined): void {
+    showTaskProgress(id, old);
+  }
+
+  reportTaskProgress(progress: HostProgress): void {
+    reportTaskProgress(progress);
+  }
+
+  getFloorRows(id: number): RewardRow[] {
+    return floorRows(id);
+  }
+}
+
+const viewNameOf = (id: number) => ActRegistry.Ins.getActConfig(id)?.viewName ?? '';

@@ -1,0 +1,22 @@
+/** What `ActModule` announces, of its own or for the windows of activities: these emit some of them to their hall. */
+export enum ActModuleEventType {
+  /** With the activity's id. */
+  InfoUpdated = 0,
+  InfoListChanged = 1,
+  /** With the activity's id and the data before. Without any when only the player's choice has changed. */
+  DataUpdated = 2,
+  /** With the arguments of the request, the first of which names the activity, and the answer. */
+  ActionResult = 3,
+  /** An offer may be shown now. */
+  PopQueued = 4,
+  /** With a `HallTopStyle`. */
+  TopBarMode = 5,
+  /** The hall has to list its activities anew. */
+  HallRefresh = 6,
+  /** With whether the hall keeps all touches away. */
+  ShowHallNode = 7,
+  /** The same while a game runs, which a touch then tells the player. */
+  ShowGameGuard = 8,
+  /** With the id of the activity whose currencies the hall shows now. */
+  HallTopBarChanged = 9,
+}

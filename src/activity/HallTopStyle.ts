@@ -1,0 +1,6 @@
+/** How the hall of activities draws its top. */
+export enum HallTopStyle {
+  None = 0,
+  Normal = 1,
+  Purple = 2,
+}

@@ -1,0 +1,25 @@
+import { RiskModule } from '../../adventure/RiskModule';
+import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
+import { BagModule } from '../../bag/BagModule';
+import { BagModuleEventType } from '../../bag/BagModuleEventType';
+import type { EventDispatcher } from '../../core/events/EventDispatcher';
+import { ActOpenKind } from '../../data/ActOpenKind';
+import { EATYE } from '../../data/EATYE';
+import { activityDotKey, noticeDotKey, RedDotKey } from '../../data/RedDotKey';
+import { RoleModule } from '../../player/RoleModule';
+import { RoleModuleEventType } from '../../player/RoleModuleEventType';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+
+/** The halls that share a button of the main screen. */
+export function linkHallDots(): void {
+  const { LimitedActs, ActHub } = RedDotKey;
+  RedDotMgr.Ins.addDotChildren(LimitedActs, [noticeDotKey(ActOpenKind.CYCLE), noticeDotKey(ActOpenKind.HEFU)]);
+  RedDotMgr.Ins.addDotChildren(ActHub, [LimitedActs, noticeDotKey(ActOpenKind.FIX), activityDotKey(EATYE.Act12)]);
+}
+
+/** Activities that reward what the player does elsewhere, with the event after which there may be more to claim. */
+export const outerProgress = (): readonly (readonly [EventDispatcher, number, EATYE])[] => [
+  [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
+  [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
+  [BagModule.Ins, BagModuleEventType.Update, EATYE.Act18],
+];

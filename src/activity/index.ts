@@ -1,0 +1,3 @@
+import './ActModule';
+import './ActProxy';
+import './fillPorts';

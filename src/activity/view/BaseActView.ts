@@ -1,0 +1,92 @@
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import type { Label } from '../../engine/components/Label';
+import { HelpPopup } from '../../ui/common/help/HelpPopup';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { View } from '../../ui/view/View';
+import type { GameSprite } from '../../ui/widgets/GameSprite';
+import type { ActInfo } from '../ActInfo';
+import { ActModule } from '../ActModule';
+import { ActModuleEventType } from '../ActModuleEventType';
+import { HallTopStyle } from '../HallTopStyle';
+import { ActCountdown } from './ActCountdown';
+import { type ActArgs, type ActResult, applyResult, showTitle } from './actWindow';
+
+/**
+ * Base of the windows of activities, in their hall or by themselves. `Config` is how the activity is configured, `Data`
+ * what the server keeps of the player in it. Each window listens to what it needs:
+ *
+ *     @RegisterClass('ActLevelRewardView')
+ *     export class ActLevelRewardView extends BaseActView<LevelRow[], LevelData> {
+ *       private readonly list = this.c('list', ScrollListView);
+ *
+ *       protected override onShow() {
+ *         super.onShow();
+ *         this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, this.onDataUpdate);
+ *         this.listen(ActModule.Ins, ActModuleEventType.ActionResult, this.onActionResult);
+ *       }
+ *
+ *       override refresh(args?: ActArgs) {
+ *         super.refresh(args);
+ *         this.list.items = levelRows(this.info?.config, this.data);
+ *       }
+ *     }
+ */
+export abstract class BaseActView<
+  Config = unknown,
+  Data extends object = Record<string, unknown>,
+  Args extends ActArgs = ActArgs,
+> extends View<Args> {
+  /** The activity's id. */
+  code = 0;
+  private readonly countdown = new ActCountdown();
+
+  get info(): ActInfo<Config> | undefined {
+    return ActModule.Ins.getInfo<Config>(this.code);
+  }
+
+  get data(): Data | undefined {
+    return ActModule.Ins.getData<Data>(this.code);
+  }
+
+  override refresh(args?: Args): void {
+    super.refresh(args);
+    this.code = args?.actId ?? this.code;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    ActModule.Ins.emit(ActModuleEventType.TopBarMode, HallTopStyle.Normal);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.stopCountdown();
+  }
+
+  protected onDataUpdate(_: ActModule, [id]: [id?: number]): void {
+    if (id === this.code) this.refresh();
+  }
+
+  protected onActionResult(_: ActModule, result: ActResult): void {
+    applyResult(this.code, result);
+  }
+
+  /** The rules. */
+  protected showHelp(): void {
+    UIMgr.Ins.open(HelpPopup, ViewLayerType.Window, { helpId: ActModule.Ins.unlockIdOf(this.code) });
+  }
+
+  protected setTitleImage(sprite: GameSprite): void {
+    showTitle(this.code, sprite);
+  }
+
+  /** Until the activity ends: 3天4时, then 5分6秒. */
+  protected startCountdown(label: Label, prefix = '', suffix = ''): void {
+    this.countdown.start(this.code, label, left => prefix + TimeMgr.Ins.formatCountdown(left) + suffix);
+  }
+
+  protected stopCountdown(): void {
+    this.countdown.stop();
+  }
+}

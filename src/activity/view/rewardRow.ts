@@ -1,0 +1,56 @@
+import { Label } from '../../engine/components/Label';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { RewardStrip } from '../../ui/common/rank/RewardStrip';
+import { rewardStrip } from '../../ui/common/rank/rankPrefabs';
+import { button } from '../../ui/prefabs/buttons';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { row } from '../../ui/prefabs/layouts';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { ActRewardStateItem } from './ActRewardStateItem';
+
+const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+
+/** An `ActRewardStateItem`, for a `scrollList` with the `itemClassName` "ActRewardStateItem". */
+export function actRewardRow(props: NodeProps = {}): PrefabNode {
+  const [width, height] = props.size ?? [620, 164];
+  const [start, end] = [24 - width / 2, width / 2 - 94];
+  return node(
+    'rewardRow',
+    { ...props, size: [width, height] },
+    comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
+    comp(ActRewardStateItem, {
+      btn: ref('rowBtn', ColorBtn),
+      titleLb: ref('rowTitle', Label),
+      tipLb: ref('rowTip', Label),
+      keyLb: ref('rowKey', Label),
+      maxLb: ref('rowMax', Label),
+      rewards: ref('rowRewards', RewardStrip),
+      costIcon: ref('rowCostIcon', GameSprite),
+      costLb: ref('rowCost', Label),
+      bg: ref('rewardRow', GameSprite),
+      noteBg: ref('rowNoteBg', GameSprite),
+      noteLb: ref('rowNote', Label),
+    }),
+    text('rowTitle', '', { at: [start, 56], size: [width - 240, 34], fontSize: 26, color: GOLD, ...left }),
+    rewardStrip('rowRewards', { at: [start, -22], size: [width - 210, 96] }),
+    node(
+      'rowProgress',
+      { at: [end, 46] },
+      row(4),
+      node('rowCostIcon', { size: [32, 32] }, comp(GameSprite, { sizeMode: 'custom' })),
+      text('rowCost', '', { fontSize: 24 }),
+      text('rowKey', '', { fontSize: 24 }),
+      text('rowMax', '', { fontSize: 24, color: MUTED }),
+    ),
+    button('rowBtn', '', { at: [end, -8], size: [150, 60], fontSize: 26 }),
+    text('rowTip', '', { at: [end, -58], size: [170, 28], fontSize: 20, color: MUTED }),
+    node(
+      'rowNoteBg',
+      { at: [width / 2 - 50, height / 2 - 2], size: [100, 32] },
+      comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
+      outlined('rowNote', '', { size: [92, 28], fontSize: 20 }),
+    ),
+  );
+}
