@@ -40,11 +40,11 @@ const LIMIT_TEXT = '次数已达上限';
 /** The player buys more tries, or more of something, at a price that rises each time. */
 @RegisterClass('ExchangePopup')
 export class ExchangePopup extends PopupView<ExchangeArgs> {
-  private readonly tipsTxt = this.c('tipsTxt', GameLabel);
+  readonly tipsTxt = this.c('tipsTxt', GameLabel);
   private readonly icon = this.c('itemIcon', ItemIcon);
   private readonly desc = this.c('desc', ImageRichText);
-  private readonly stepper = this.c('stepper', NumStepper);
-  private readonly costBtn = this.c('costBtn', ColorCostBtn);
+  readonly stepper = this.c('stepper', NumStepper);
+  readonly costBtn = this.c('costBtn', ColorCostBtn);
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private prices = new PurchasePrices([]);
   /** Of the first purchase. It tells the currency, and how much the player has of it. */

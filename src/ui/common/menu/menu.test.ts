@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BattleType } from '../../../data/BattleType';
 import { FeatureId } from '../../../data/FeatureId';
 import { RedDotKey } from '../../../data/RedDotKey';
@@ -25,7 +25,6 @@ beforeEach(() => {
   calls = [];
   vi.spyOn(MainStateMgr.Ins, 'state', 'get').mockReturnValue(FeatureId.Hero);
   vi.spyOn(MainStateMgr.Ins, 'setState').mockImplementation((...args) => void calls.push(args));
-  onTestFinished(() => void vi.restoreAllMocks());
   bar = new MainMenuBar();
   bar.init(root);
   bar.openAll();

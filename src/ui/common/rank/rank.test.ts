@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { OpenConditionType } from '../../../core/enums/OpenConditionType';
 import { OpenValueType } from '../../../core/enums/OpenValueType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
@@ -40,7 +40,6 @@ beforeEach(() => {
   vi.spyOn(rankPort, 'request').mockImplementation((rankType, _subType, maxAge, answer) => {
     requests.push({ rankType, maxAge, answer });
   });
-  onTestFinished(() => void vi.restoreAllMocks());
 });
 
 const entry = (fields: Parameters<typeof ProtoCodec.create<typeof RankEntry>>[1] = {}) =>
@@ -52,7 +51,6 @@ function fillRewards(...rows: [number, number, number, number, string, string?, 
     [i + 1, kind, period, upper, lower, rewards, '', '', 0, '', extra, condition, more].join('\t'),
   );
   RankRewardTable.parse(['', '', '', '', ...lines].join('\r\n'));
-  onTestFinished(() => RankRewardTable.parse(''));
 }
 
 test('places get what the table has for the ranking and its period', () => {

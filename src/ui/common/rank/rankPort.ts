@@ -1,9 +1,10 @@
 import { ResPath } from '../../../core/res/ResPath';
+import { port } from '../../../engine/port';
 import type { PlayerBrief } from '../../../net/records/PlayerBrief';
 import type { RankAnswer } from './RankBoardEntry';
 
 /** What rankings need of the features. Each fills its share. */
-export const rankPort = {
+export const rankPort = port({
   /** Answers at once from what is known and no older than `maxAge` seconds. Without a connection nothing comes. */
   request: (
     _rankType: number,
@@ -19,4 +20,4 @@ export const rankPort = {
   guildPicture: (name: string): string => ResPath.iconPath(`guild/${name}`),
   /** How many members a guild of that level takes. */
   guildSize: (_level: number): number | undefined => undefined,
-};
+});

@@ -75,6 +75,7 @@ const countClosing = () => void closings++;
 beforeEach(() => {
   startUI();
   closings = 0;
+  entityPort.showTip = () => {};
   MainStateMgr.Ins.on(MainStateEventType.RewardPopupClosed, countClosing, countClosing);
   toyShowPort.toy = () => ({
     name: '碧落琴',

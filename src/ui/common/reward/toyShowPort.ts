@@ -1,3 +1,5 @@
+import { port } from '../../../engine/port';
+
 /** [attribute, value] */
 export type Attr = readonly [id: number, value: number];
 
@@ -19,8 +21,8 @@ export interface ShownToy {
 }
 
 /** What the window of a new treasure needs of treasures, heroes and skills. */
-export const toyShowPort = {
+export const toyShowPort = port({
   toy: (_code: number): ShownToy | undefined => undefined,
   heroName: (_heroKind: number): string => '',
   skill: (_id: number): { name: string; desc: string; icon: string } | undefined => undefined,
-};
+});

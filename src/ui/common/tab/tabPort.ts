@@ -1,3 +1,4 @@
+import { port } from '../../../engine/port';
 import type { ViewId } from '../../view/ViewRegistry';
 import type { TabRecord } from '../../widgets/TabItem';
 
@@ -11,9 +12,9 @@ export interface TabConfig {
 }
 
 /** What tabs need of the features: the rankings fill it. */
-export const tabPort = {
+export const tabPort = port({
   /** The tabs of a board, by its key. */
   board: (_key: string): readonly TabConfig[] | undefined => undefined,
   /** How tabs of a kind look, and the view that they show. */
   kind: (_tabType: number): { tab: TabRecord; view: ViewId } | undefined => undefined,
-};
+});

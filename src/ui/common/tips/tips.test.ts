@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { Logger } from '../../../core/log/Logger';
 import { ResPath } from '../../../core/res/ResPath';
@@ -97,7 +97,6 @@ test.each([
 ])('a %s that never comes leaves nothing behind', (_, tip) => {
   files.standIns = false;
   vi.spyOn(Logger, 'error').mockImplementation(() => {});
-  onTestFinished(() => void vi.restoreAllMocks());
   EffectTipMgr.show([{ ...tip, source: 'res/missing' }]);
   clock.advance(6);
   expect(view()).toBeUndefined();
@@ -111,6 +110,25 @@ test('closed while a tip is on its way, the view shows the same tip the next tim
   EffectTipMgr.show([note('next')]);
   clock.advance(0.5);
   expect(shown).toEqual(['next']);
+});
+
+test('a number shows when its characters have flashed up, and then the tip is over', () => {
+  const revealed = (value: number) => {
+    EffectTipMgr.show([{ kind: TipKind.prefab, source: ResPath.prefabPath('NumberRevealTip'), params: value }]);
+    clock.advance(0.4);
+    const [tip] = tips();
+    const flashes = tip!.getChild('characters')!.children.filter(({ active }) => active).length;
+    return [flashes, tip!.getChild('number')!.active];
+  };
+  expect([revealed(1200), revealed(15)]).toEqual([
+    [4, false],
+    [2, false],
+  ]);
+  clock.advance(1);
+  const number = tips()[0]!.getChild('number')!;
+  expect([number.active, number.getComponent(GameLabel)!.string]).toEqual([true, '15']);
+  clock.advance(1);
+  expect(view()).toBeUndefined();
 });
 
 test('a screen sees only its own part of the shared celebration', () => {

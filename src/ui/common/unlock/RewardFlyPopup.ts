@@ -79,9 +79,9 @@ export class RewardFlyPopup extends PopupView<{ viewName: string }> {
     }
     const width = notices.length * (WIDTH + GAP) - GAP;
     this.content.width = width;
-    this.list.node.width = Math.min(width, LIST_WIDTH);
+    this.mask.node.width = Math.min(width, LIST_WIDTH);
     this.list.horizontal = width > LIST_WIDTH;
-    this.content.x = -this.list.node.width / 2;
+    this.list.scrollToLeft();
     this.lb_desc.string = notices.map(({ name }) => name).join('、');
   }
 

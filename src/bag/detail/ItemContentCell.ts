@@ -1,0 +1,46 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { NumFormat } from '../../core/text/NumFormat';
+import { QualityColor } from '../../data/Quality';
+import { Color } from '../../engine/Color';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import type { EntityRecord } from '../../net/entity/ItemEntity';
+import type { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { BaseItem } from '../../ui/list/BaseItem';
+import type { GameLabel } from '../../ui/widgets/GameLabel';
+
+export interface ItemContent extends EntityRecord {
+  /** The player takes one of several. */
+  choosable: boolean;
+  selected: boolean;
+}
+
+/** One thing in a pack. */
+@RegisterClass('ItemContentCell')
+export class ItemContentCell extends BaseItem<ItemContent> {
+  @field icon!: ItemIcon;
+  @field nameLabel!: GameLabel;
+  @field numLabel!: GameLabel;
+  @field box!: Node;
+  @field tick!: Node;
+
+  override get selected(): boolean {
+    return this.tick.active;
+  }
+
+  override set selected(selected: boolean) {
+    this.tick.active = selected;
+  }
+
+  override onRefresh(): void {
+    this.icon.data = this.data;
+    this.nameLabel.string = this.icon.loader?.name ?? '';
+    this.nameLabel.node.color = Color.fromHex(QualityColor[this.icon.loader?.quality ?? 0]!);
+    this.numLabel.string = NumFormat.formatNum(this.data.num, 'x');
+    this.box.active = this.data.choosable;
+  }
+
+  override onTouch(): void {
+    if (this.data.choosable) super.onTouch();
+  }
+}

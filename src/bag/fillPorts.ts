@@ -1,0 +1,28 @@
+import { ViewLayerType } from '../core/enums/ViewLayerType';
+import { entityPort } from '../net/entity/entityPort';
+import { rolePort } from '../player/rolePort';
+import { loginDataPort } from '../ui/state/loginData';
+import { UIMgr } from '../ui/view/UIMgr';
+import { BagModule } from './BagModule';
+import { ItemDetailPopup } from './detail/ItemDetailPopup';
+import { ItemChestTipPopup, ItemTipPopup } from './detail/ItemTipPopup';
+import { ItemData } from './item/ItemData';
+import { ItemSubType } from './item/ItemSubType';
+import { ItemUseMode } from './item/ItemUseMode';
+
+// What others need of the bag and its items.
+
+loginDataPort.bag = items => BagModule.Ins.setAll(items);
+
+rolePort.watchItem = (code, handler, target) => BagModule.Ins.watchItem(code, handler, target);
+rolePort.unwatchItem = (code, handler, target) => BagModule.Ins.unwatchItem(code, handler, target);
+
+entityPort.showDetail = (data, showWays) =>
+  void UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
+
+entityPort.showTip = (data, posInfo) => {
+  const isItem = data instanceof ItemData;
+  const isChest = isItem && data.config.kind === ItemSubType.ChoicePack && data.config.useMode === ItemUseMode.Direct;
+  const view = isChest ? ItemChestTipPopup : ItemTipPopup;
+  UIMgr.Ins.open(view, isItem ? ViewLayerType.Window : ViewLayerType.Tooltip, { data, posInfo });
+};
