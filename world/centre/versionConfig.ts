@@ -6,6 +6,7 @@ import { scrambled } from './scramble';
 const switches = new Map<SwitchKey, number>([
   [Switch.StartView, 1],
   [Switch.AgreementMode, 0],
+  [Switch.ExposeManagers, 1],
 ]);
 
 /** All web services are at `address`. */

@@ -1,6 +1,8 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 
 /** What views, buttons and the main state share. */
+@RegisterClass('Gloamix')
 export class Gloamix {
   static get Ins() {
     return single(Gloamix);
