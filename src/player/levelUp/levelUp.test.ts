@@ -6,6 +6,7 @@ import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import '../../net/entity/ExpEntity';
+import { entityPort } from '../../net/entity/entityPort';
 import { RewardParser } from '../../net/entity/RewardParser';
 import starBar from '../../ui/common/item/StarBar.prefab';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
@@ -38,6 +39,7 @@ beforeEach(() => {
   RoleModule.Ins.setRoleInfo(roleInfo({ level: 10 }));
   RoleModule.Ins.onLogin();
   credited = [];
+  entityPort.showTip = () => {};
   const { addRoleExp } = RoleModule.Ins;
   vi.spyOn(RoleModule.Ins, 'addRoleExp').mockImplementation(amount => {
     credited.push(amount);

@@ -7,7 +7,7 @@ import { GameSprite } from '../widgets/GameSprite';
 import { TabBar } from '../widgets/TabBar';
 import { TabItem } from '../widgets/TabItem';
 import { INK, PALE } from './colors';
-import { column, row } from './layouts';
+import { column, fill, row } from './layouts';
 import { picture, plate } from './pictures';
 import { text } from './texts';
 
@@ -22,13 +22,14 @@ export function scrollColumn(
   return node(
     name,
     place,
-    comp(ScrollView, { content: ref(`${name}/view/content`), horizontal: false }),
+    comp(ScrollView, { content: ref(`${name}Content`), horizontal: false }),
     node(
       'view',
       { size: [width, height] },
       comp(Mask),
+      fill(),
       node(
-        'content',
+        `${name}Content`,
         { at: [0, height / 2], size: [width, 0], anchor: [0.5, 1] },
         comp(Layout, {
           type: 'vertical',

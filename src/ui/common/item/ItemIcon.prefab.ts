@@ -10,44 +10,49 @@ import { ItemIcon } from './ItemIcon';
 /** Pictures come with the thing that is shown. */
 const picture = (name: string, props: NodeProps) => node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
 
+/** The nodes of `ItemIconParts`. */
+export const iconParts = (): PrefabNode[] => [
+  picture('frame', { size: [110, 110] }),
+  picture('icon', { size: [88, 88] }),
+  node('effect', { size: [88, 88] }, comp(SpinePlayer)),
+  picture('frame2', { size: [110, 110] }),
+  picture('starPic', { at: [0, -38], size: [88, 24] }),
+  picture('corner', { at: [-34, 34], size: [40, 40] }),
+  picture('altarMark', { at: [-32, 32], size: [36, 36] }),
+  node('starParent', { at: [0, -40] }),
+  outlined('num', '', { at: [48, -38], anchor: [1, 0.5], fontSize: 22 }),
+  node(
+    'levelCorner', // the thing says where its level stands, from here
+    { at: [-7, -5] },
+    node(
+      'level',
+      { anchor: [1, 1] },
+      comp(RollNumberLabel, { fontSize: 22, horizontalAlign: 'right', decimals: 0 }),
+      outline(),
+    ),
+  ),
+  outlined('runeLevel', '', { at: [-48, 40], anchor: [0, 0.5], fontSize: 24, color: GOLD }),
+  node(
+    'plusBg',
+    { at: [32, 40], size: [44, 26] },
+    comp(GameSprite, { source: 'ui/common/shade', type: 'sliced', sizeMode: 'custom' }),
+    outlined('plusLabel', '', { fontSize: 20, color: GOLD }),
+  ),
+  node(
+    'nameBg',
+    { at: [0, -74], size: [130, 30] },
+    comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
+    outlined('nameLabel', '', { size: [126, 28], fontSize: 22 }),
+  ),
+];
+
 /** For prefabs that show things: `itemIcon('reward', { at: [0, 40] }, { touchEnabled: true })`. */
 export const itemIcon = (name: string, props: NodeProps = {}, fields: Fields<ItemIcon> = {}): PrefabNode =>
   node(
     name,
     { size: [110, 110], ...props },
     comp(ItemIcon, { starPrefab: asset(Prefab, 'StarBar'), ...fields }),
-    picture('frame', { size: [110, 110] }),
-    picture('icon', { size: [88, 88] }),
-    node('effect', { size: [88, 88] }, comp(SpinePlayer)),
-    picture('frame2', { size: [110, 110] }),
-    picture('starPic', { at: [0, -38], size: [88, 24] }),
-    picture('corner', { at: [-34, 34], size: [40, 40] }),
-    picture('altarMark', { at: [-32, 32], size: [36, 36] }),
-    node('starParent', { at: [0, -40] }),
-    outlined('num', '', { at: [48, -38], anchor: [1, 0.5], fontSize: 22 }),
-    node(
-      'levelCorner', // the thing says where its level stands, from here
-      { at: [-7, -5] },
-      node(
-        'level',
-        { anchor: [1, 1] },
-        comp(RollNumberLabel, { fontSize: 22, horizontalAlign: 'right', decimals: 0 }),
-        outline(),
-      ),
-    ),
-    outlined('runeLevel', '', { at: [-48, 40], anchor: [0, 0.5], fontSize: 24, color: GOLD }),
-    node(
-      'plusBg',
-      { at: [32, 40], size: [44, 26] },
-      comp(GameSprite, { source: 'ui/common/shade', type: 'sliced', sizeMode: 'custom' }),
-      outlined('plusLabel', '', { fontSize: 20, color: GOLD }),
-    ),
-    node(
-      'nameBg',
-      { at: [0, -74], size: [130, 30] },
-      comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
-      outlined('nameLabel', '', { size: [126, 28], fontSize: 22 }),
-    ),
+    ...iconParts(),
   );
 
 export default itemIcon('ItemIcon');

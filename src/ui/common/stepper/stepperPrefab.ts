@@ -11,7 +11,8 @@ import { NumStepper } from './NumStepper';
 
 const HEIGHT = 56;
 
-const step = (name: string, caption: string): PrefabNode => {
+/** A button that can be held. */
+export const stepButton = (name: string, caption: string): PrefabNode => {
   const made = button(name, caption, { size: [72, HEIGHT], color: 'blue', fontSize: 26 });
   made.components.push(comp(LongPressButton));
   return made;
@@ -31,8 +32,8 @@ export const numStepper = (name: string, props: NodeProps = {}): PrefabNode =>
       maxBtn: ref(`${name}Max`, ColorBtn),
       eidtBox: ref(`${name}Box`, EditBox),
     }),
-    step(`${name}M10`, '-10'),
-    step(`${name}M1`, '-1'),
+    stepButton(`${name}M10`, '-10'),
+    stepButton(`${name}M1`, '-1'),
     node(
       `${name}Box`,
       { size: [110, HEIGHT] },
@@ -40,7 +41,7 @@ export const numStepper = (name: string, props: NodeProps = {}): PrefabNode =>
       comp(EditBox, { label: ref(`${name}Text`, GameLabel), maxLength: 9 }),
       text(`${name}Text`, '', { size: [94, 40], fontSize: 28 }),
     ),
-    step(`${name}A1`, '+1'),
-    step(`${name}A10`, '+10'),
+    stepButton(`${name}A1`, '+1'),
+    stepButton(`${name}A10`, '+10'),
     button(`${name}Max`, '最大', { size: [84, HEIGHT], color: 'blue', fontSize: 24 }),
   );
