@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { scrambled } from '../../../world/centre/scramble';
+import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { rawAssetHost } from '../../core/res/RawAssetLoader';
 import { deviceKeys, linkLogin } from '../../core/settings';
 import { drivers } from '../../engine/drivers';
@@ -15,7 +16,13 @@ import type { VersionConfig } from './VersionConfig';
 
 let requests: { url: string; query: string; answer: WebCallback }[];
 let loaded: unknown[];
-const accounts = loginPort.agent();
+/** The account manager. */
+const accounts = Object.assign(new EventDispatcher(), {
+  channel: '',
+  subChannel: '',
+  project: '',
+  login(_: string) {},
+});
 
 const answer = (text: string | object) =>
   requests.at(-1)!.answer(undefined, typeof text === 'string' ? text : JSON.stringify(text));
@@ -34,6 +41,7 @@ beforeEach(() => {
       .map(key => `${key}=${params.getByKey(key)}`);
     requests.push({ url, query: query?.join('&') ?? '', answer: callback! });
   });
+  loginPort.agent = () => accounts;
   accounts.offAll();
   accounts.on(AgentEventType.ConfigLoaded, (_, args) => loaded.push(...args), loaded);
 });

@@ -1,4 +1,5 @@
 import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { port } from '../../engine/port';
 
 /** The account manager, as far as the configuration needs it. It hears `AgentEventType.ConfigLoaded`. */
 interface Accounts extends EventDispatcher {
@@ -18,8 +19,8 @@ class NoAccounts extends EventDispatcher {
 const noAccounts = new NoAccounts();
 
 /** What the configuration hands on to the login, which is built on it. */
-export const loginPort = {
+export const loginPort = port({
   agent: (): Accounts => noAccounts,
   /** There is no configuration to be had. */
   onConfigFailed: (): void => {},
-};
+});

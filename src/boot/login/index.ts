@@ -1,4 +1,2 @@
 import './fillPorts';
 import './HoldProgressFill';
-import './home/HangupView';
-import './home/MainMenuView';

@@ -2,7 +2,6 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { register } from '../../../world/centre/accounts';
 import { Client } from '../../../world/game/server/Client';
 import { startWorld } from '../../../world/main';
-import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
 import { LoginStateType as State } from '../../data/LoginStateType';
@@ -15,6 +14,7 @@ import type { WebLogin } from '../../platform/hosts/WebBridge';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
+import { standInClasses } from '../../ui/state/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { LoginFlowEventType } from '../config/LoginFlowEventType';
@@ -28,8 +28,7 @@ import { LoginFlow } from './LoginFlow';
 import { pass, play, startGame } from './testing';
 
 /** It asks the player nothing. */
-@RegisterClass('LoginSceneView')
-class PlainScene extends View {
+class LoginSceneView extends View {
   override prefabUrl = ResPath.prefabPath('LoginHoldView');
 
   override onOpen(): void {
@@ -41,6 +40,7 @@ class PlainScene extends View {
     this.listen(LoginFlow.Ins, LoginFlowEventType.MainEntered, () => this.close(true));
   }
 }
+standInClasses(LoginSceneView);
 
 type Fault = 'silence' | 'hang up' | number;
 
@@ -129,7 +129,11 @@ test('a new player gets an account and a role, and comes back to them', async ()
   expect(states).toEqual([InitGame, Registering, ...road.slice(1)]);
   const { info } = RoleModule.Ins;
   expect(info).toMatchObject({ roleId: expect.any(Number), name: expect.any(String), level: 1 });
-  expect([PlainScene, 'LoginHoldView', 'HangupView'].map(view => UIMgr.Ins.isOpen(view))).toEqual([false, false, true]);
+  expect([LoginSceneView, 'LoginHoldView', 'HangupView'].map(view => UIMgr.Ins.isOpen(view))).toEqual([
+    false,
+    false,
+    true,
+  ]);
 
   states.length = events.length = 0;
   GameMgr.Ins.restart();
@@ -272,6 +276,7 @@ test('a server that is being worked on says so and lets nobody in', async () => 
   await play(() => AgentMgr.Ins.serverGroups.length);
   const { currentServer, serverGroups } = AgentMgr.Ins;
   expect(currentServer?.s_id).toBe(12); // the list was only looked at
+  expect(serverGroups[0]!.list).toMatchObject([{ s_id: 12, ownRole: { name: RoleModule.Ins.info!.name } }]);
   const servers = serverGroups.flatMap(({ list }) => list);
   AgentMgr.Ins.currentServer = servers.find(({ serverState }) => serverState === ServerState.Maintenance);
   const open = vi.spyOn(UIMgr.prototype, 'open');

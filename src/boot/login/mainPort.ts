@@ -1,7 +1,8 @@
 import type { Node } from '../../engine/Node';
+import { port } from '../../engine/port';
 
 /** What stands ready when a player enters the game. The features that it belongs to fill this. */
-export const mainPort = {
+export const mainPort = port({
   /** Battles take place on this node, which is hidden until then. Before any manager hears of the login. */
   initBattle: (_layer: Node): void => {},
   /** By the path of the file. */
@@ -9,4 +10,4 @@ export const mainPort = {
   requestPrices: (): void => {},
   /** What watches over the game from above: the testers' button, and whoever notices that nobody plays. */
   openTools: (): void => {},
-};
+});

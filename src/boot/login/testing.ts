@@ -12,10 +12,18 @@ import type { AgentRecord } from '../config/AgentRecord';
 import { agentDefaults } from '../config/agentDefaults';
 import { Main } from '../Main';
 import { setSideFileLoaders } from '../start/sideFiles';
+import '../../adventure/index';
+import '../../adventure/home/HangupView';
+import '../../adventure/home/MainMenuView';
 import '../../platform/fillPorts';
 import '../../player/index';
 
-registerPrefabs(import.meta.glob(['../**/*.prefab.ts', '../../ui/**/*.prefab.ts'], { eager: true }));
+registerPrefabs(import.meta.glob(['../**/*.prefab.ts', '../../{ui,adventure}/**/*.prefab.ts'], { eager: true }));
+
+/** Turns of the event loop in which a message reaches the world, and its answer the client. */
+const TURNS = 5;
+/** Web requests on their way. */
+let waiting = 0;
 
 /** The whole client on the headless screen. Web services, table files and sockets are the world's, pictures are plain. */
 export function startGame(world: { url: string }, settings: AgentRecord = {}): void {
@@ -32,6 +40,15 @@ export function startGame(world: { url: string }, settings: AgentRecord = {}): v
       },
     }),
   });
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    waiting++;
+    try {
+      return await fetch(...request);
+    } finally {
+      waiting--;
+    }
+  };
   sessionPort.openSocket = url => {
     const socket = new WebSocket(url);
     socket.on('error', () => {}); // one that is closed early has an error that nobody else listens to
@@ -44,11 +61,11 @@ export function startGame(world: { url: string }, settings: AgentRecord = {}): v
   engine.root.addChild(root);
 }
 
-/** Game time goes on, and the world has its turns. */
+/** Game time goes on, and the world has its turns. Its web services take no time. */
 export async function pass(seconds: number): Promise<void> {
   for (let passed = 0; passed < seconds; passed += 0.1) {
     clock.advance(0.1);
-    await new Promise(resolve => setTimeout(resolve, 1));
+    for (let turn = 0; turn < TURNS || waiting; turn++) await new Promise(resolve => setImmediate(resolve));
   }
 }
 

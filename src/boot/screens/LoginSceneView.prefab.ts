@@ -26,18 +26,19 @@ const ageButton = button('ageBtn', '适龄提示', { size: [140, 52], fontSize: 
 // A tap on it is none on the screen.
 ageButton.components.push(comp(InputBlocker));
 
+const scenery = background('ui/bg/login_bg');
+scenery.children.push(hero(1003, [-190, -270], 1.2), hero(1001, [190, -270], 1.2), hero(1002, [0, -310], 1.5));
+
 export default node(
   'LoginSceneView',
   screen,
   fill(),
   comp(ScaleButton, { Scale: 1, pressSound: '', vibrateOn: false }),
-  background('ui/bg/login_bg'),
-  hero(1003, [-190, -270], 1.2),
-  hero(1001, [190, -270], 1.2),
-  hero(1002, [0, -310], 1.5),
+  scenery,
   node(
     'progressGroup',
     { at: [0, -450], size: [640, 120] },
+    fill({ bottom: 130 }),
     outlined('tipText', '正在加载...', { at: [0, 30], size: [640, 80], fontSize: 26 }),
     progressBar('bar', { at: [0, -40], size: [560, 28] }),
   ),
@@ -51,6 +52,11 @@ export default node(
     smallPrint('badge2', '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', -2),
     smallPrint('badge3', '© Vashmere', -26),
   ),
-  node('top', { at: [0, 600], size: [720, 80] }, fill({ top: 0 }), outlined('version', '', { at: [-340, 20], anchor: [0, 0.5], fontSize: 16 })),
+  node(
+    'top',
+    { at: [0, 600], size: [720, 80] },
+    fill({ top: 0 }),
+    outlined('version', '', { at: [-340, 20], anchor: [0, 0.5], fontSize: 16 }),
+  ),
   node('age', { at: [-275, 520], size: [140, 52] }, fill({ top: 60 }), ageButton),
 );

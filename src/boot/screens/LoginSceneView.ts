@@ -3,7 +3,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
 import { LoginStateText, LoginStateType } from '../../data/LoginStateType';
-import { Switch } from '../../data/SwitchKey';
+import { Switch, SwitchKey } from '../../data/SwitchKey';
 import type { Prefab } from '../../engine/assets/Prefab';
 import { drivers } from '../../engine/drivers';
 import { instantiate } from '../../engine/instantiate';
@@ -12,6 +12,7 @@ import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { PrefabLoad } from '../../ui/view/PrefabLoad';
+import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -53,6 +54,7 @@ const SECRET_TIME = 3500;
 export class LoginSceneView extends View {
   override closeSound = false;
   private readonly screen = this.c('LoginSceneView', ScaleButton);
+  private readonly scenery = this.g('background');
   private readonly version = this.c('version', GameLabel);
   private readonly tipText = this.c('tipText', GameLabel);
   private readonly progressGroup = this.g('progressGroup');
@@ -90,6 +92,7 @@ export class LoginSceneView extends View {
 
   /** At each start of the login. */
   override onOpen(): void {
+    this.fillScreen();
     this.tablesReady = false;
     this.showOptions();
     this.showBrand();
@@ -119,6 +122,7 @@ export class LoginSceneView extends View {
     this.listen(agent, AgentEventType.AccountServerFail, this.onAccountServerFail);
     this.listen(SDKMgr.Ins, SDKEventType.LoginFail, this.onHostRefusal);
 
+    this.listen(this.root!, 'size-changed', this.fillScreen);
     this.listen(this.screen, TouchEventType.TouchEnd, this.onTap);
     this.listen(this.logo, 'touch-end', this.onLogoTap);
     this.listen(this.ageBtn, TouchEventType.Click, this.onAge);
@@ -131,6 +135,11 @@ export class LoginSceneView extends View {
     if (this.startLoad.isRunning) this.startLoad.cancel();
     this.startPrefab.set(undefined);
     UIMgr.Ins.unpin(LoginSceneView);
+  }
+
+  /** On a high screen the picture is cut off at its sides. */
+  private fillScreen(): void {
+    this.scenery.setScale(Math.max(1, this.root!.height / this.scenery.height));
   }
 
   /** Some hosts show these things themselves. */
@@ -153,7 +162,10 @@ export class LoginSceneView extends View {
     if (!hasStartView) guidePort.setSkip(Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.GuideOption, false)));
     else if (this.startView) this.openStartView();
     else if (!this.startLoad.isRunning) {
-      this.startLoad.start(ResPath.prefabPath('LoginStartView'), (_error, prefab) => prefab && this.addStartView(prefab));
+      this.startLoad.start(
+        ResPath.prefabPath('LoginStartView'),
+        (_error, prefab) => prefab && this.addStartView(prefab),
+      );
     }
   }
 
@@ -260,3 +272,8 @@ export class LoginSceneView extends View {
     else UIMgr.Ins.open('NoticeAgreementPopup', ViewLayerType.Window, { kind: NoticeAgreementType.Age16 });
   }
 }
+
+sampleArgs(LoginSceneView, () => {
+  HostConfig.Ins.switches[SwitchKey[Switch.StartView]] = 1;
+  return undefined;
+});

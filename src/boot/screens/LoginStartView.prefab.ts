@@ -17,6 +17,9 @@ const sideButton = (name: string, label: string, icon: string, y: number) =>
     outlined('name', label, { at: [0, -36], fontSize: 20 }),
   );
 
+const state = outlined('lb_desc', '点击屏幕开始游戏', { at: [0, -540], size: [640, 60], fontSize: 24, color: GOLD });
+state.components.push(fill({ bottom: 70 }));
+
 export default node(
   'LoginStartView',
   { size: [720, 1280] },
@@ -31,14 +34,18 @@ export default node(
     node(
       'startHint',
       { at: [0, -468], size: [280, 92] },
+      fill({ bottom: 126 }),
       plate('ui/common/btn_yellow'),
+      // Only for the look: the button around it hears the same touch.
+      comp(ScaleButton, { pressSound: '', vibrateOn: false }),
       outlined('start', '开始游戏', { at: [0, 3], fontSize: 38 }),
     ),
-    outlined('lb_desc', '点击屏幕开始游戏', { at: [0, -540], size: [640, 60], fontSize: 24, color: GOLD }),
+    state,
   ),
   node(
     'serverBtn',
     { at: [0, -378], size: [460, 60] },
+    fill({ bottom: 232 }),
     plate('ui/common/shade'),
     comp(ColorBtn),
     outlined('label', '', { at: [-50, 0], size: [300, 40], fontSize: 28, color: PALE }),

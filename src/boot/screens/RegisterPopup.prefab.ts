@@ -36,6 +36,17 @@ const account = node(
 );
 account.children[0]!.components.push(comp(ScaleButton));
 
+const history = scrollList(
+  'history',
+  { at: [50, -84], size: [WIDTH, 270] },
+  { type: 'vertical', spacingY: 4 },
+  account,
+  {
+    itemClassName: 'VersionLabelItem',
+  },
+);
+history.components.push(plate('ui/common/panel'));
+
 export default popupFrame(
   'RegisterPopup',
   '账号登录',
@@ -45,11 +56,5 @@ export default popupFrame(
   iconButton('historyBtn', 'ui/common/arrow_down', { at: [222, 90] }),
   button('loginBtn', '登录游戏', { at: [0, -128], color: 'green' }),
   node('historyCloseBtn', { size: [600, 440] }, comp(ScaleButton, { Scale: 1 })),
-  scrollList(
-    'history',
-    { at: [50, -84], size: [WIDTH, 270] },
-    { type: 'vertical', spacingY: 4 },
-    account,
-    { itemClassName: 'VersionLabelItem' },
-  ),
+  history,
 );

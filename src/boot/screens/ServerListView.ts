@@ -3,10 +3,12 @@ import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import type { ServerGroup } from '../config/ServerEntry';
+import { type ServerGroup, ServerState } from '../config/ServerEntry';
 import { AgentEventType } from '../login/AgentEventType';
 import { AgentMgr } from '../login/AgentMgr';
+import { groupServers, toEntry } from '../login/serverGroups';
 import type { LoginAreaItem } from './LoginAreaItem';
 import type { LoginServerItem } from './LoginServerItem';
 
@@ -21,6 +23,7 @@ export class ServerListView extends PopupView {
 
   /** The list is asked for each time. Until it comes, the last one stands. */
   override refresh(): void {
+    if (AgentMgr.Ins.serverGroups.length) this.showGroups();
     AgentMgr.Ins.fetchServerList();
   }
 
@@ -49,3 +52,22 @@ export class ServerListView extends PopupView {
       .map(info => ({ info, isMine: index === 0, selected: info.s_id === current }));
   }
 }
+
+sampleArgs(ServerListView, () => {
+  const { Full, Smooth, New, Maintenance } = ServerState;
+  const servers = [Smooth, Full, Maintenance, Smooth, Smooth, New].map((status, i) =>
+    toEntry({
+      id: i + 1,
+      area: i + 1,
+      addr: '',
+      port2: 0,
+      name: '',
+      name2: ['青云', '沧海', '', '蓬莱'][i],
+      lname: i < 3 ? '1-3区' : '4-6区',
+      status,
+      ownRole: i < 2 ? { name: '云中客', power: 123456, head: '' } : undefined,
+    }),
+  );
+  AgentMgr.Ins.serverGroups = groupServers(servers).all;
+  return undefined;
+});

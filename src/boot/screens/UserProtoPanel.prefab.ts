@@ -23,7 +23,13 @@ export default noticeFrame(
     fontSize: 26,
     lineHeight: 40,
   }),
-  node('links', { at: [0, 22], size: [0, 40] }, row(40), link('privacy1', '《隐私政策》', 26), link('user1', '《用户协议》', 26)),
+  node(
+    'links',
+    { at: [0, 22], size: [0, 40] },
+    row(40),
+    link('privacy1', '《隐私政策》', 26),
+    link('user1', '《用户协议》', 26),
+  ),
   node(
     'consent',
     { at: [0, -62], size: [0, 48] },

@@ -8,4 +8,5 @@ export const noticeFrame = (
   title: string,
   size: readonly [width: number, height: number],
   ...parts: PrefabNode[]
-): PrefabNode => node(name, { size }, plate('ui/common/popup'), titleBar(title, { at: [0, size[1] / 2 - 4] }), ...parts);
+): PrefabNode =>
+  node(name, { size }, plate('ui/common/popup'), titleBar(title, { at: [0, size[1] / 2 - 4] }), ...parts);

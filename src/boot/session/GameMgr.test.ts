@@ -1,14 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BaseManager } from '../../core/base/BaseManager';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
-import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
-import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
-import { node } from '../../engine/prefab';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { EMPTY, standInClasses } from '../../ui/state/testing';
 import { startUI } from '../../ui/view/testing';
 import { View } from '../../ui/view/View';
 import { GameMgr } from './GameMgr';
@@ -72,11 +70,13 @@ test('the heartbeat keeps the clock right, and an answer without a time does not
   expect(pings).toHaveLength(1);
 });
 
-@RegisterClass('MainMenuView')
-class MainMenuView extends View {}
-@RegisterClass('PlainWindow')
-class PlainWindow extends View {}
-for (const { name } of [MainMenuView, PlainWindow]) registerPrefabs({ [`${name}.prefab.ts`]: { default: node(name) } });
+class MainMenuView extends View {
+  override prefabUrl = EMPTY;
+}
+class PlainWindow extends View {
+  override prefabUrl = EMPTY;
+}
+standInClasses(MainMenuView, PlainWindow);
 
 test('back to the login: everybody forgets the player, and then the login starts', () => {
   const log: string[] = [];

@@ -1,4 +1,5 @@
 import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { port } from '../../engine/port';
 import type { EventOf } from '../../ui/state/mainStatePort';
 
 /** The account manager, as far as a running game needs it. It tells by `AgentEventType` how a connection ends. */
@@ -18,7 +19,7 @@ const noAgent: Agent = new NoAgent();
 const nothing: EventOf = { sender: noAgent, type: -1 };
 
 /** What the running game needs of the login, the features and the host. */
-export const gamePort = {
+export const gamePort = port({
   agent: (): Agent => noAgent,
   /** A new day has begun at the server. */
   newDay: (): EventOf => nothing,
@@ -31,4 +32,4 @@ export const gamePort = {
   signOutHost: (): void => {},
   /** Starts the whole client anew. */
   restartHost: (): void => {},
-};
+});

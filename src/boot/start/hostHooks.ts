@@ -5,12 +5,12 @@ import '../../core/globals';
 
 /** What mini-game hosts want to be asked and told while the game starts. */
 export function hookHost(): void {
-  if ($wechat && !$QQ) hookWeChat();
-  if ($oppo) hookOppo();
+  if ($wechat && startHosts.wx) hookWeChat(startHosts.wx);
+  if ($oppo && startHosts.qg) hookOppo(startHosts.qg);
 }
 
-function hookWeChat(): void {
-  const wx = startHosts.wx!;
+/** QQ has the same. */
+function hookWeChat(wx: NonNullable<typeof startHosts.wx>): void {
   wx.setKeepScreenOn?.({ keepScreenOn: true });
   wx.onMemoryWarning?.(() => {
     wx.triggerGC?.();
@@ -26,8 +26,7 @@ function hookWeChat(): void {
 }
 
 /** Its own progress bar runs until the game shows something itself. */
-function hookOppo(): void {
-  const qg = startHosts.qg!;
+function hookOppo(qg: NonNullable<typeof startHosts.qg>): void {
   qg.onMonitorReport?.(report => (report.code === 0 ? console.log : console.error)('reportMonitor', report));
   if (qg.setLoadingProgress) {
     let progress = 0;

@@ -8,32 +8,33 @@ declare global {
   var $resTab: Record<string, unknown> | undefined;
 }
 
-/** From where this kind of build has it. */
+/** From where this kind of build has it; an app has read its own by now. The game can do without. */
 export function loadResTable(): void {
   if (globalThis.$resTab) return;
-  if ($QQ) keepResTable($QQBin('res.json'));
-  else if ($wechat) keepResTable($wxBin('res.json'));
-  else if ($isNative) $nativeBin('assets/tab_res.bin', keepResTable);
-  else if (!$preview) download();
+  if ($QQ) keepResTable(() => $QQBin('res.json'));
+  else if ($wechat) keepResTable(() => $wxBin('res.json'));
+  else if (!$isNative && !$preview) download();
 }
 
 function download(): void {
   const path = filled(build.resTable);
   if (!path) {
-    keepResTable('');
+    $cloge('res.json json err!');
     return;
   }
   const address = `${assetSettings.remoteServer}/${path}`;
   $clog('resJsonUrl', address);
-  $postUrlBin(address, keepResTable);
+  $postUrlBin(address, text => keepResTable(() => text));
 }
 
-export function keepResTable(text: string): void {
+/** JSON, which some hosts have parsed already. */
+export function keepResTable(read: () => string | Record<string, unknown>): void {
   try {
-    if (!text) throw new Error('there is none');
-    globalThis.$resTab = JSON.parse(text);
+    const table = read();
+    if (!table) throw new Error('there is none');
+    globalThis.$resTab = typeof table === 'string' ? JSON.parse(table) : table;
     $clog('res.json ok!');
-  } catch {
-    $cloge('res.json json err!');
+  } catch (error) {
+    $cloge('res.json json err!', error);
   }
 }

@@ -10,8 +10,8 @@ import { clock, files } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
 import { findByName } from '../../engine/prefab';
-import { registerClass } from '../../engine/registry';
 import { system } from '../../engine/system';
+import { standInClasses } from '../../ui/state/testing';
 import { hookHost } from './hostHooks';
 import { leaveStartScreen } from './leaveStartScreen';
 import { setPlatformFlags } from './platformFlags';
@@ -26,13 +26,14 @@ import { setVersion } from './version';
 class Main extends Component {
   wxComponent?: Component;
 }
-registerClass('Main', Main);
+standInClasses(Main);
 
 const plain = { system: { ...system }, build: { ...build } };
 const packed = (text: string) => pack(encodeUtf8(text));
 
 beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  for (const name of ['$clog', '$cloge'] as const) vi.spyOn(globalThis, name).mockImplementation(() => {});
   vi.stubGlobal(
     'XMLHttpRequest',
     class {

@@ -11,8 +11,7 @@ import { runStartScripts } from './startScripts';
 /** The start screen shows pictures that the next ones show again. */
 const GAME = assetFolders.game.slice(0, -1);
 
-// as the game names it, which registers it once more
-registerPrefabs({ './boot/start/StartScene.prefab.ts': StartScene });
+registerPrefabs({ './StartScene.prefab.ts': StartScene });
 
 /** From the first script to the start screen, which then loads the game: `loadScripts` brings all of its code. */
 export async function startClient(loadScripts: () => Promise<unknown>): Promise<void> {

@@ -21,7 +21,6 @@ import { SHOWN_PRIVILEGES, VipLevelTable, VipPrivilegeTable } from './vipTables'
 
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/{dialog,item}/*.prefab.ts'], { eager: true }));
 
-const plainPort = { ...vipPort };
 let bought: number[];
 
 beforeEach(() => {
@@ -40,7 +39,6 @@ beforeEach(() => {
   Object.assign(RoleModule.Ins.vip, { vipLevel: 2, exp: 412.5, vipGifts: {} });
 });
 afterEach(() => {
-  Object.assign(vipPort, plainPort);
   vi.restoreAllMocks();
 });
 

@@ -10,7 +10,7 @@ import type { NativeShell } from './NativeShell';
 export function runNativeScripts(shell: NativeShell): void {
   nameBuild(shell);
   describeApp();
-  keepResTable(decodeUtf8(unpack(shell.files.readBytes('assets/tab_res.bin'))));
+  keepResTable(() => decodeUtf8(unpack(shell.files.readBytes('assets/tab_res.bin'))));
   drivers.clock.setTimeout(() => runStartScript(shell), 1);
 }
 

@@ -57,7 +57,7 @@ export class HotUpdateView extends View {
     const isKnown = !Number.isNaN(fraction);
     this.showFraction(isKnown ? fraction : 0);
     this.size.string = isKnown ? size : '';
-    this.tip.string = '更新中...';
+    if (isKnown) this.tip.string = '更新中...';
   }
 
   private onDone(_: HotUpdater, [text]: [string]): void {

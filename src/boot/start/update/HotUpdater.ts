@@ -50,7 +50,7 @@ export class HotUpdater extends EventDispatcher {
     this.updater.checkAsset = this.checkAsset;
     const loaded = readManifest(files, this.manifestPath);
     if (loaded) this.curVer = toStamp(loaded.version);
-    else if ($android) this.manifestReadPath = updateFiles.packagedManifest;
+    else this.manifestReadPath = updateFiles.packagedManifest;
     const manifest = readManifest(files, this.manifestReadPath);
     globalThis.cdnUrl = manifest && releaseHost(manifest);
     globalThis.curVer = this.curVer;

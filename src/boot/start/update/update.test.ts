@@ -71,7 +71,7 @@ const plain = { build: { ...build }, startScript: { ...startScript }, ver: mkVer
 
 beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  vi.spyOn(globalThis, '$clog').mockImplementation(() => {});
+  for (const name of ['$clog', '$cloge'] as const) vi.spyOn(globalThis, name).mockImplementation(() => {});
   native.nativeShell = shell = new Shell();
   shell.texts.set('/data/v202408201121/update.json', JSON.stringify(manifest));
   globalThis.$isNative = true;
@@ -106,6 +106,14 @@ test('an app names its build and its channel, and runs no script that it does no
   expect('corrected' in globalThis).toBe(true);
 });
 
+test('an app starts without the table of its resources', () => {
+  shell.files.readBytes = () => {
+    throw new Error('no such file');
+  };
+  runNativeScripts(shell);
+  expect([globalThis.$resTab, globalThis.$h5Channel]).toEqual([undefined, 'tollerby']);
+});
+
 test('an update is offered once, to what is newer than the app', () => {
   expect([shell.compare, HotUpdater.Ins!.curVer, globalThis.cdnUrl]).toEqual([undefined, STAMP, 'http://cdn/game/']);
   const pairs = [
@@ -121,9 +129,19 @@ test('an update is offered once, to what is newer than the app', () => {
   expect(asked).toEqual([false, false, true, false]);
 });
 
-test('half a manifest counts as none', () => {
-  shell.texts.set('/data/v202408201121/update.json', '{"version":');
-  expect(HotUpdater.Ins!.curVer).toBe(STAMP);
+test.each([
+  ['none yet', ''],
+  ['half a manifest', '{"version":'],
+])('with %s on the device, the one that came with the app counts', (_, text) => {
+  shell.texts.set('/data/v202408201121/update.json', text);
+  shell.texts.set('assets/update.json', JSON.stringify(manifest));
+  HotUpdater.Ins!.tryUpdate(NEWER);
+  const { packageUrl } = JSON.parse(shell.texts.get('/data/v202408201121/update.json')!);
+  expect([HotUpdater.Ins!.curVer, globalThis.cdnUrl, packageUrl]).toEqual([
+    STAMP,
+    'http://cdn/game/',
+    'http://cdn/game/formal/24.0901.0930/',
+  ]);
 });
 
 const textOf = (view: HotUpdateView, name: string) => view.c(name, Label).string;
