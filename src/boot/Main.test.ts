@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startWorld } from '../../world/main';
+import { fillStages } from '../adventure/testing';
 import { engine } from '../engine/Engine';
 import { SettingModule } from '../tools/settings/SettingModule';
 import { AudioMgr } from '../ui/audio/AudioMgr';
@@ -65,5 +66,6 @@ test('JSON without content is an empty list, and what is no text is taken as it 
 });
 
 test.each(['LoginHoldView', 'HangupView', 'MainMenuView'])('%s leaves nothing behind', name => {
+  fillStages();
   expect(troublesOf(name)).toEqual([]);
 });

@@ -128,7 +128,11 @@ test('each caller has their own default, also before the switches arrive', () =>
 test('some switches depend on the operating system', () => {
   system.osName = 'Android';
   switches = { [nameOf(Switch.FrameRate)]: { 4: 60, 5: 30 }, [nameOf(Switch.PayClose)]: { 5: 0 } };
-  expect([SDKMgr.Ins.getSwitch(Switch.FrameRate, 0), SDKMgr.Ins.getSwitch(Switch.PayClose, 1)]).toEqual([30, 0]);
+  const read = () => [SDKMgr.Ins.getSwitch(Switch.FrameRate, 0), SDKMgr.Ins.getSwitch(Switch.PayClose, 1)];
+  expect(read()).toEqual([30, 0]);
+  // Only payments can change while the game runs.
+  switches = { [nameOf(Switch.FrameRate)]: { 5: 10 }, [nameOf(Switch.PayClose)]: { 5: 1 } };
+  expect(read()).toEqual([30, 1]);
 });
 
 test('only WeChat on an iPhone hides the adverts', () => {

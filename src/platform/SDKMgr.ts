@@ -125,7 +125,8 @@ export class SDKMgr extends EventDispatcher {
     const entry = platformPort.config().switches?.[SwitchKey[key]!];
     const isByOs = switchesByOs.includes(key);
     const value = isByOs ? (entry as Record<number, unknown> | null | undefined)?.[this.sdk.getOsId()] : entry;
-    if (value !== undefined) this.switchCache.set(key, value);
+    // Payments may be closed while the game runs.
+    if (value !== undefined && key !== Switch.PayClose) this.switchCache.set(key, value);
     return value;
   }
 

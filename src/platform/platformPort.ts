@@ -1,5 +1,5 @@
 import type { LoginStateType } from '../data/LoginStateType';
-import type { WebCallback } from '../net/web/webPort';
+import { port } from '../engine/port';
 import type { RoleInfo } from '../player/RoleMsg';
 
 interface HostSettings {
@@ -23,7 +23,7 @@ const settings: HostSettings = { platformId: 0, channel: '' };
 const nobody: Account = { account: '', payAccount: '' };
 
 /** What hosts are told and asked by the rest of the game. Each feature fills its share. */
-export const platformPort = {
+export const platformPort = port({
   config: (): HostSettings => settings,
   agent: (): Account => nobody,
   /** The host has let the player in. */
@@ -41,8 +41,8 @@ export const platformPort = {
   /** What the player did around the game, by condition of the tasks that reward it. */
   reportTaskProgress: (_progress: [condition: number, value: number][]): void => {},
 
-  /** Asks the web service whether others may read the text. */
-  checkText: (_text: string, _onAnswer: WebCallback): void => {},
+  /** Calls back when others may read the text, else tells the player. */
+  checkText: (_text: string, onOk: () => void): void => onOk(),
   /** Buttons of the main screen may come or go. */
   refreshEntries: (): void => {},
-};
+});

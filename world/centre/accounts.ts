@@ -7,7 +7,7 @@ export interface Account {
   token: string;
   /** The servers that the player has entered, the last one first. */
   servers: number[];
-  /** What the player has on each server; the account servers write it. */
+  /** What the player has on each server. */
   readonly roles: Map<number, SentServer['ownRole']>;
 }
 
@@ -35,7 +35,10 @@ export function login(name: string): Account | undefined {
   return account;
 }
 
-export function noteEntered(name: string, server: number): void {
+/** The player goes to the server, where they have a role once its account server has let them in. */
+export function noteEntered(name: string, server: number, role?: SentServer['ownRole']): void {
   const account = accounts.get(name);
-  if (account) account.servers = [server, ...account.servers.filter(other => other !== server)];
+  if (!account) return;
+  account.servers = [server, ...account.servers.filter(other => other !== server)];
+  if (role) account.roles.set(server, role);
 }

@@ -63,7 +63,7 @@ test('an account has one role, which keeps what it has done', async () => {
   );
   expect(err).toBe(0);
   expect(roleData!.info).toMatchObject({ roleId: first.role!.roleId, name: first.role!.name, level: 1 });
-  expect([roleData!.counters!.currencies!.length, adventureData!.stageInfo!.stage]).toEqual([22, 1]);
+  expect([roleData!.counters!.currencies!.length, adventureData!.stageInfo!.stage]).toEqual([22, 3]);
   expect([(guideData as GuideRecord).guide, bagData?.err, taskData2?.err]).toEqual(['{"1":1}', 0, 0]);
 });
 

@@ -1,13 +1,15 @@
 import type { Socket } from 'node:net';
 import { LoginMsg } from '../../src/boot/session/LoginMsg';
+import { noteEntered } from '../centre/accounts';
 import { roleOf } from './accounts';
 import { answers } from './server/answers';
 import type { Client } from './server/Client';
 
 /** Accounts and the game are one server here. */
 export const login = answers(LoginMsg, {
-  login({ accountId }, { client }) {
+  login({ accountId, serverId }, { client }) {
     const { role, isNew } = roleOf(accountId);
+    noteEntered(accountId, serverId, { name: role.name, head: '', power: 0 });
     const gameUrl = addressOf(client);
     return { role: { ...role, gameUrl, gameUrlTls: gameUrl }, newRole: isNew };
   },

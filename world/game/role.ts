@@ -23,7 +23,7 @@ export class PlayerRole {
 }
 
 /** The player's own record, and for everybody else a made-up one that is always the same. */
-function briefOf(roleId: number, player: Player) {
+export function briefOf(roleId: number, player: Player) {
   const own = infoOf(player);
   if (own.roleId === roleId) return { ...own, serverName: '青云', serverNo: 1 };
   const level = 1 + (roleId % 60);

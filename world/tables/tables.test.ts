@@ -5,6 +5,9 @@ import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { startWorld } from '../main';
 import { packTables, tableNames, tableText } from './packTables';
+// Some rows name things.
+import '../../src/bag/index';
+import '../../src/net/entity/index';
 
 type Row = Readonly<Record<string, string>>;
 
@@ -79,6 +82,9 @@ const tableOfKind: { [kind in EntityType]?: string } = {
 const thingColumns = [
   ['ItemTable', 'effect'],
   ['ConfigTable', 'param'],
+  ['RiskStageTable', 'rewards'],
+  ['RiskStageTable', 'drops'],
+  ['TurretTable', 'cost'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {

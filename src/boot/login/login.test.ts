@@ -6,7 +6,6 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
 import { LoginStateType as State } from '../../data/LoginStateType';
 import { prepareBundle } from '../../engine/assets/Bundle';
-import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { sessionPort } from '../../net/session/sessionPort';
 import { hosts } from '../../platform/hosts/hosts';
@@ -208,10 +207,10 @@ test.each([AccountLogin, ConnectAccount, ConnectGame, State.LoadingBundle, State
       (flow, [state]: [State]) => {
         if (state !== moment || isBegunAnew) return;
         isBegunAnew = true;
-        clock.setTimeout(() => {
+        queueMicrotask(() => {
           states.length = 0;
           flow.start();
-        }, 0);
+        });
       },
       faults,
     );

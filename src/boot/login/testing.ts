@@ -15,10 +15,12 @@ import { setSideFileLoaders } from '../start/sideFiles';
 import '../../adventure/index';
 import '../../adventure/home/HangupView';
 import '../../adventure/home/MainMenuView';
+import '../../bag/index';
+import '../../net/entity/index';
 import '../../platform/fillPorts';
 import '../../player/index';
 
-registerPrefabs(import.meta.glob(['../**/*.prefab.ts', '../../{ui,adventure}/**/*.prefab.ts'], { eager: true }));
+registerPrefabs(import.meta.glob(['../**/*.prefab.ts', '../../{ui,adventure,bag}/**/*.prefab.ts'], { eager: true }));
 
 /** Turns of the event loop in which a message reaches the world, and its answer the client. */
 const TURNS = 5;

@@ -228,3 +228,10 @@ test.each<[choice: number, offer: number, isShown: boolean, isSkipped: boolean]>
   expect(setSkip.mock.lastCall).toEqual([!isSkipped]);
   expect(UserCacheMgr.Ins.getGlobal('GuideSkipCache')).toEqual({ choice: isSkipped ? 1 : 2 });
 });
+
+test('developers begin without the tutorial', () => {
+  vi.stubGlobal('devMode', true);
+  const setSkip = vi.spyOn(guidePort, 'setSkip');
+  openScene({ [StartView]: 1 });
+  expect([setSkip.mock.lastCall, UserCacheMgr.Ins.getGlobal('GuideSkipCache')]).toEqual([[true], { choice: 2 }]);
+});

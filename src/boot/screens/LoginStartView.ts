@@ -116,6 +116,8 @@ export class LoginStartView extends NodePanel {
 
   /** As the player has chosen before; new players are only asked where the server wants it. */
   private offerGuide(): void {
+    // Developers begin without it.
+    if (globalThis.devMode && guideChoice() === undefined) chooseGuide(false);
     const choice = guideChoice();
     const isOffered = choice !== undefined || Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.GuideOption, false));
     this.guideToggle.node.active = isOffered;

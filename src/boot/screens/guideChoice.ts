@@ -8,8 +8,7 @@ const WITHOUT = 2;
 /** Whether the player wants the tutorial; undefined as long as nobody has been asked. */
 export function guideChoice(): boolean | undefined {
   const choice = UserCacheMgr.Ins.getGlobal<GuideSkipCache>(KEY)?.choice;
-  if (!choice) return globalThis.devMode ? false : undefined;
-  return choice === WITH;
+  return choice ? choice === WITH : undefined;
 }
 
 export function chooseGuide(isWanted: boolean): void {

@@ -15,8 +15,11 @@ const SHORT_STEP = 50;
 
 const later = (milliseconds: number, run: () => void) => void drivers.clock.setTimeout(run, milliseconds);
 
-/** Tries until it succeeds; also again when `onBytes` throws. */
-function postUrlBinBase(address: string, onBytes: (bytes: Uint8Array) => void): void {
+/** Tries until it succeeds; also again when `onBytes` throws, or finds out later that the bytes are of no use. */
+function postUrlBinBase(
+  address: string,
+  onBytes: (bytes: Uint8Array, tryAgain: (reason: unknown) => void) => void,
+): void {
   let isOver = false;
   const end = () => {
     isOver = true;
@@ -33,7 +36,7 @@ function postUrlBinBase(address: string, onBytes: (bytes: Uint8Array) => void): 
     try {
       if (!bytes) throw error;
       end();
-      onBytes(bytes);
+      onBytes(bytes, fail);
     } catch (reason) {
       fail(reason);
     }
@@ -46,9 +49,15 @@ let isFirst = true;
 function postUrlBin(address: string, onText: (text: string) => void): void {
   const wait = isFirst ? (run: () => void) => run() : (run: () => void) => later(STEP, run);
   isFirst = false;
-  postUrlBinBase(address, packed =>
+  postUrlBinBase(address, (packed, tryAgain) =>
     wait(() => {
-      const bytes = unpack(packed);
+      let bytes: Uint8Array;
+      try {
+        bytes = unpack(packed);
+      } catch (damage) {
+        tryAgain(damage);
+        return;
+      }
       wait(() => onText(decodeUtf8(bytes)));
     }),
   );

@@ -155,6 +155,17 @@ test('only the first large text is read at once', () => {
   expect(heard).toEqual(['a', 'b']);
 });
 
+test('a text that arrives damaged is loaded again', () => {
+  const heard: string[] = [];
+  files.add({ 'a.bin': packed('a'.repeat(500)).subarray(0, 12) });
+  for (const name of ['first', 'later']) $postUrlBin('http://assets/a.bin', () => heard.push(name));
+  clock.advance(0.3);
+  files.add({ 'a.bin': packed('a') });
+  expect(heard).toEqual([]);
+  clock.advance(2.3);
+  expect(heard).toEqual(['first', 'later']);
+});
+
 test('the table of resources is fetched only where a build has made one', () => {
   loadResTable();
   expect([files.requests, globalThis.$resTab]).toEqual([[], undefined]);

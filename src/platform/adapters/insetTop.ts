@@ -1,3 +1,4 @@
+import { Logger } from '../../core/log/Logger';
 import { deviceKeys } from '../../core/settings';
 import { drivers } from '../../engine/drivers';
 
@@ -9,4 +10,5 @@ export function insetTop(height = 50): void {
   if (drivers.storage.get(deviceKeys.topInset)) return;
   $rootWgt.top = height;
   $rootWgt.align();
+  Logger.log('wgtTop', height);
 }

@@ -2,7 +2,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
-import { Switch } from '../../data/SwitchKey';
 import { EditBox } from '../../engine/components/EditBox';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RoleModule } from '../../player/RoleModule';
@@ -13,12 +12,8 @@ import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { PopupView } from '../../ui/view/PopupView';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { platformPort } from '../platformPort';
-import { SDKMgr } from '../SDKMgr';
 
 type CostTriple = readonly [kind: number, code: number, num: number];
-
-/** Of the text check. */
-const CHECKED = { code: 200, result: 100 };
 
 /** A new name for the player: free the first time, then at a price. */
 @RegisterClass('RenamePopup')
@@ -59,8 +54,7 @@ export class RenamePopup extends PopupView {
     else if (name === RoleModule.Ins.info?.name) toast.show('该名称已存在');
     else {
       const rename = () => {
-        if (SDKMgr.Ins.getSwitch<unknown>(Switch.TextCheck, false)) checkAndRename(name);
-        else sendName(name);
+        platformPort.checkText(name, () => RoleProxy.Ins.rename({ name }, [RENAMED_BY_PLAYER]));
         this.close();
       };
       RoleModule.Ins.checkRoleName(name, rename, true);
@@ -68,29 +62,10 @@ export class RenamePopup extends PopupView {
   }
 }
 
-function checkAndRename(name: string): void {
-  platformPort.checkText(name, (error, text = '{}') => {
-    if (error) toast.show('网络异常，请稍后再试');
-    else if (isAccepted(text)) sendName(name);
-    else toast.show('名字包含敏感内容');
-  });
-}
-
-const sendName = (name: string) => RoleProxy.Ins.rename({ name }, [RENAMED_BY_PLAYER]);
-
-function isAccepted(text: string): boolean {
-  try {
-    const { code, data } = Object(JSON.parse(text));
-    return code === CHECKED.code && data?.result === CHECKED.result;
-  } catch {
-    return false;
-  }
-}
-
 const canPay = (cost: CostTriple) => EntityFactory.Ins.checkCost([cost]);
 
-/** There are two prices: the first one that the player can pay. */
+/** There may be two prices. The second one is for players who can't pay the first. */
 function priceOfName(): CostTriple | undefined {
-  const prices: CostTriple[] = JSON.parse(ConfigUtil.getConfig<string>('renameCost') || '[]');
-  return prices.find(canPay) ?? prices[0];
+  const [first, second]: CostTriple[] = JSON.parse(ConfigUtil.getConfig<string>('renameCost') || '[]');
+  return first && canPay(first) ? first : (second ?? first);
 }

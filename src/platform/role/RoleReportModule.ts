@@ -48,15 +48,16 @@ export class RoleReportModule extends BaseManager {
     this.askHost();
   }
 
-  /** The host decides by what the server has counted. */
+  /** The host decides by what the server has counted, each time anew. */
   private askHost(): void {
     if (this.isOn && !this.isKnown()) RoleProxy.Ins.sendConditionPay({ payThreshold: 0 });
   }
 
   /** The server may know already that the player qualifies. */
   private isKnown(): boolean {
-    if (RoleModule.Ins.info?.extFlag1) this.hostQualified = true;
-    return this.hostQualified;
+    const isKnown = Boolean(RoleModule.Ins.info?.extFlag1);
+    if (isKnown) this.hostQualified = true;
+    return isKnown;
   }
 
   private onCounted(_: unknown, [counted]: [ConditionStats]): void {

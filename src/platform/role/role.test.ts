@@ -60,6 +60,10 @@ test('the host decides by what the server has counted whether the player qualifi
   ]);
   answer({ open: 1 });
   expect(report.hostQualified).toBe(true);
+  report.onReset(); // on another day the host may decide otherwise
+  RoleModule.Ins.emit(RoleModuleEventType.ConditionStatsAnswered, { stat2: 648 });
+  answer({});
+  expect([calls.length, report.hostQualified]).toEqual([4, false]);
   report.onLogin();
   setRole({ roleId: 10 });
   answer({ open: 1 }); // about the player before
@@ -100,8 +104,8 @@ test('the first new name is free', () => {
 test.each([
   [1, [1, 1, 300]],
   [2, [1, 2, 5]],
-  [0, [1, 1, 300]],
-])('the next one has two prices, the first that the player can pay counts (%i)', (owned, [kind, code, num]) => {
+  [0, [1, 2, 5]],
+])('the next one has two prices, the second for players who can’t pay the first (%i)', (owned, [kind, code, num]) => {
   rolePort.agent = () => ({ ...plain.rolePort.agent(), enterGameR: { nameChanged: true } });
   vi.spyOn(ConfigUtil, 'getConfig').mockReturnValue('[[1,1,300],[1,2,5]]');
   vi.spyOn(EntityFactory.Ins, 'createByType').mockReturnValue(undefined);
@@ -112,17 +116,11 @@ test.each([
   expect(calls).toEqual([owned ? ['rename', { name: '白露' }, [100]] : ['道具不足']]);
 });
 
-test.each<[string, string | undefined, unknown[]]>([
-  ['accepted', '{"code":200,"data":{"result":100}}', ['rename', { name: '白露' }, [100]]],
-  ['refused', '{"code":200,"data":{"result":5}}', ['名字包含敏感内容']],
-  ['damaged', '<html>', ['名字包含敏感内容']],
-  ['missing', undefined, ['网络异常，请稍后再试']],
-])('where names are checked, the answer decides: %s', (_, text, expected) => {
-  switches = { [SwitchKey[Switch.TextCheck]!]: 1 };
-  platformPort.checkText = (_name, done) => done(text ? undefined : new Error('offline'), text);
+test('a name that others may not read is not sent', () => {
+  platformPort.checkText = () => {};
   setRole({});
   rename('白露');
-  expect(calls).toEqual([expected]);
+  expect(calls).toEqual([]);
 });
 
 test('the window leaves nothing behind', () => {

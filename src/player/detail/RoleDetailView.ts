@@ -74,7 +74,7 @@ export class RoleDetailView extends PopupView {
     for (const button of this.buttons) {
       this.listen(button, TouchEventType.Click, () => accountButtons[button.node.name]!.onClick());
     }
-    this.showDot(RedDotKey.AvatarSettings, 'btn_avatar');
+    this.showDot(RedDotKey.AvatarSettings, 'head');
     this.showDot(RedDotKey.RoleCollect, 'btn_collect');
     this.showDot(RedDotKey.RoleConditionReward, 'btn_phone');
     this.showHostButton();
@@ -102,8 +102,8 @@ export class RoleDetailView extends PopupView {
     this.head.data = { base: RoleModule.Ins.info, clickHandler };
   }
 
-  private showDot(key: RedDotKey, button: string): void {
-    RedDotMgr.Ins.attachDot(key, this.g(button));
+  private showDot(key: RedDotKey, place: string): void {
+    RedDotMgr.Ins.attachDot(key, this.g(place));
     this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
   }
 

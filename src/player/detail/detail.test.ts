@@ -9,6 +9,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { HeadFrameTable } from '../frame/HeadFrameTable';
 import { RoleModule } from '../RoleModule';
 import { RoleProxy } from '../RoleProxy';
+import { rolePort } from '../rolePort';
 import { fill, noteRequests, receive, roleInfo } from '../testing';
 import { RoleDetailView } from './RoleDetailView';
 import prefab from './RoleDetailView.prefab';
@@ -23,6 +24,7 @@ beforeEach(() => {
   fill(HeadFrameTable);
   RoleProxy.Ins;
   requests = noteRequests();
+  vi.spyOn(rolePort, 'showPowerChange').mockReturnValue();
   RoleModule.Ins.setRoleInfo(roleInfo({ power: 123456 }));
 });
 afterEach(() => {

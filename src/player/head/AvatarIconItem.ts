@@ -58,7 +58,7 @@ export class AvatarIconItem extends BaseComponent {
       this.level.node.active = level !== 0;
     }
     if (this.img_tag) this.img_tag.node.active = tag;
-    if (this.special && markSpecial) this.special.active = isPrecious(avatar, starNeed);
+    if (this.special) this.special.active = Boolean(markSpecial) && isPrecious(avatar, starNeed);
   }
 }
 

@@ -1,0 +1,36 @@
+import { EventEmitter } from 'node:events';
+import { type Mock, vi } from 'vitest';
+import type { WebSocket as ServerSocket } from 'ws';
+import { NetErrorHandler } from '../../../src/net/session/NetErrorHandler';
+import { NetProxyRegistry } from '../../../src/net/session/NetProxyRegistry';
+import { NetSession } from '../../../src/net/session/NetSession';
+import { sessionPort } from '../../../src/net/session/sessionPort';
+import type { answers } from './answers';
+import { Client } from './Client';
+import type { Player } from './Player';
+
+/** The client plays in the world without a network: each answer is there when the request returns. */
+export function playInWorld(): Player {
+  const world = Object.assign(new EventEmitter(), {
+    send: (frame: Buffer) => client.onmessage?.({ data: frame } as unknown as MessageEvent),
+  });
+  const client = {
+    OPEN: 1,
+    readyState: 1,
+    send: (frame: Uint8Array) => world.emit('message', Buffer.from(frame)),
+    close() {},
+  } as unknown as WebSocket;
+  const player = new Client(world as unknown as ServerSocket, new Map()).enter(1);
+
+  const { openSocket } = sessionPort;
+  sessionPort.openSocket = () => client;
+  NetSession.Ins.init('ws://world', NetProxyRegistry, NetErrorHandler);
+  NetSession.Ins.connect();
+  sessionPort.openSocket = openSocket;
+  return player;
+}
+
+/** The service says this the next time that it is asked. */
+export function answerNext({ handlers }: ReturnType<typeof answers>, command: string, answer: object): Mock {
+  return vi.spyOn(handlers as Record<string, (request: object) => object>, command).mockReturnValueOnce(answer);
+}
