@@ -5,5 +5,6 @@ import './boot/login/index';
 import './player/index';
 import './bag/index';
 import './activity/index';
+import './adventure/index';
 // Whatever registers itself by name and is not imported by anybody above.
 import './registered';

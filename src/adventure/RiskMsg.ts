@@ -1,8 +1,8 @@
-import { type Decoded, list, message, one, u32, u64 } from '../net/message/message';
-import { ask, serverModule } from '../net/message/serverModule';
+import { type Decoded, list, map, message, one, text, u32, u64 } from '../net/message/message';
+import { ask, push, serverModule } from '../net/message/serverModule';
 import { PlayerBrief } from '../net/records/PlayerBrief';
 import { SEntity } from '../net/records/SEntity';
-import { SReward } from '../net/records/SReward';
+import { SCost, SReward } from '../net/records/SReward';
 
 /** A boost of the adventure's battle. */
 export const Turret = message({
@@ -35,6 +35,7 @@ export const HangupInfo = message({
   /** Since when it gathers. */
   hangupDt: u64(2),
   maxSeconds: u64(3),
+  /** Friends thanks to whom it gathers longer. */
   helpFriends: list(4, PlayerBrief),
   adDt: u64(5),
   adCount: u32(6),
@@ -42,8 +43,51 @@ export const HangupInfo = message({
 });
 export interface HangupInfo extends Decoded<typeof HangupInfo> {}
 
-/** Server module 61: the adventure. */
+/** Server module 61: the adventure. Times are server seconds. */
 export const RiskMsg = serverModule(61, {
   info: ask(3, {}, { stageInfo: one(2, StageInfo), hangupInfo: one(3, HangupInfo) }),
-  offline: ask(19, {}, { offlineSeconds: u64(2), rewardInfo: one(3, SReward), stage: u32(4) }),
+  sync: ask(5, {}, { hangupInfo: one(2, HangupInfo) }),
+  /** Takes the income. */
+  collect: ask(7, {}, { rewardInfo: one(2, SReward), hangupInfo: one(3, HangupInfo) }),
+  /** How a battle has ended. */
+  report: ask(
+    9,
+    {
+      battleResult: u32(1),
+      /** By the unit's id. */
+      unitLife: map(2, u32, u64),
+      /** How often the player has struck, too. */
+      taps: u32(3),
+      battleUuid: text(4),
+    },
+    { stageInfo: one(2, StageInfo), rewardInfo: one(3, SReward) },
+  ),
+  drops: push(11, { income: list(1, SEntity) }),
+  /** The battle itself comes from the battle service. */
+  fight: ask(12, {}, { stageInfo: one(2, StageInfo) }),
+  /** A boost, by its code in `TurretTable`. */
+  useItem: ask(15, { code: u32(1), num: u32(2) }, { turret: one(2, Turret), costInfo: one(3, SCost) }),
+  stageReward: ask(17, { id: u32(1) }, { stageInfo: one(2, StageInfo), rewardInfo: one(3, SReward) }, { once: true }),
+  /** What happened since the player left. */
+  offline: ask(
+    19,
+    {},
+    {
+      offlineSeconds: u64(2),
+      rewardInfo: one(3, SReward),
+      /** How many stages were passed. */
+      stage: u32(4),
+    },
+  ),
+  hangupPush: push(21, { info: one(1, HangupInfo) }),
+  /** For a friend whose link the player followed. */
+  help: ask(22, { roleId: u64(1) }, {}),
+  /** Some hours of income at once, for an advert. */
+  adCollect: ask(24, {}, { rewardInfo: one(2, SReward), hangupInfo: one(3, HangupInfo) }),
+  /** The game is seen again, and the boost goes on. */
+  resume: ask(26, {}, { code: u32(2), startDt: u64(3), endDt: u64(4) }),
+  pause: ask(28, {}, { code: u32(2), time: u32(3) }),
+  /** A boost for an advert. */
+  adBoost: ask(31, {}, { boostAd: one(2, AdRecord), turret: one(3, Turret) }),
 });
+export interface OfflineR extends Decoded<typeof RiskMsg.commands.offline.in.message> {}

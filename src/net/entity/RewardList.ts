@@ -32,10 +32,11 @@ export class RewardList {
   }
 }
 
-/** From JSON: [[kind, code, amount], …]. A text that can't be read is an empty one. */
+/** From JSON: [[kind, code, amount], …]; the server may write `{}` for none. A text that can't be read is an empty one. */
 export function readEntries(text: string | null | undefined): EntityValue[] {
   try {
-    return toValues(JsonUtil.parse<unknown[]>(text?.trim()) ?? []);
+    const entries = JsonUtil.parse(text?.trim());
+    return Array.isArray(entries) ? toValues(entries) : [];
   } catch (error) {
     Logger.error("A list of rewards or costs can't be read", text, error);
     return [];

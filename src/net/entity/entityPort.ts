@@ -1,4 +1,5 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { port } from '../../engine/port';
 import type { IconPlace, ItemEntity } from './ItemEntity';
 import type { RewardBundle } from './RewardBundle';
 import type { RewardEntityList } from './RewardEntityList';
@@ -15,7 +16,7 @@ export interface ObtainedRewards {
 }
 
 /** What entities and rewards need of the layers above. */
-export const entityPort = {
+export const entityPort = port({
   /** Of the player, and of the VIP level. */
   roleExp: (): number => 0,
   vipExp: (): number => 0,
@@ -34,4 +35,4 @@ export const entityPort = {
   showGain: (_entity: ItemEntity): void => {},
   /** Rewards have arrived: the window for a new level may open. */
   showLevelUp: (): void => {},
-};
+});

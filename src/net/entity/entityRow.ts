@@ -15,6 +15,7 @@ export interface EntityRow {
 const tables: { [kind in EntityType]?: string } = {
   [EntityType.Item]: 'ItemTable',
   [EntityType.Hero]: 'HeroTable',
+  [EntityType.Tribute]: 'TributeTable',
   [EntityType.Toy]: 'ToyTable',
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',

@@ -1,0 +1,199 @@
+import { expect, test, vi } from 'vitest';
+import { adventure } from '../../world/game/adventure';
+import { Bag } from '../../world/game/bag';
+import { answerNext, playInWorld } from '../../world/game/server/testing';
+import { BattleCmdQueue } from '../battle/BattleCmdQueue';
+import { BattleModule } from '../battle/view/BattleModule';
+import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
+import { toast } from '../core/open/toast';
+import { FunctionOpenTable } from '../core/tables/FunctionOpenTable';
+import { TickMgr } from '../core/time/TickMgr';
+import { TimeMgr } from '../core/time/TimeMgr';
+import { TimerMgr } from '../core/time/TimerMgr';
+import { FeatureId } from '../data/FeatureId';
+import { ShareKind } from '../data/ShareKind';
+import { entityPort } from '../net/entity/entityPort';
+import { ProtoCodec } from '../net/message/ProtoCodec';
+import { LaunchShareData } from '../platform/LaunchShareData';
+import { fill, noteRequests } from '../player/testing';
+import { UIMgr } from '../ui/view/UIMgr';
+import { RiskModule } from './RiskModule';
+import { RiskModuleEventType } from './RiskModuleEventType';
+import { RiskMsg, StageInfo } from './RiskMsg';
+import { RiskProxy } from './RiskProxy';
+import { RiskStageTable } from './RiskStageTable';
+import { fillStages } from './testing';
+import './index';
+
+const stageInfo = (fields: Parameters<typeof ProtoCodec.create<typeof StageInfo>>[1] = {}) =>
+  ProtoCodec.create(StageInfo, { stage: 3, wave: 1, ...fields });
+
+/** Rows of stages: the id, how many waves, and whether there is a reward. */
+const stages = (...rows: [id: number, waves: number, reward?: string, previewStage?: number][]) =>
+  fill(
+    RiskStageTable,
+    ...rows.map(([id, waves, reward = '', preview = 0]) => {
+      const ids = Array.from({ length: 7 }, (_, i) => (i < waves ? 100 + i : ''));
+      return [id, 1, reward, preview, '', ...ids, '', 1, 0];
+    }),
+  );
+
+const logIn = () => {
+  const risk = RiskModule.Ins;
+  risk.onLogin();
+  return risk;
+};
+
+/** Seconds of frames. */
+function play(seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) TickMgr.Ins.tick(0.1);
+}
+
+test.each([
+  ['a single wave is a boss', 5, 1, [2]],
+  ['nobody meets crystals on the first stages', 2, 3, [1, 1, 1]],
+  ['the last waves are about the crystal', 3, 5, [1, 1, 1, 3, 4]],
+  ['a stage without waves is one for a boss, too', 9, 0, [2]],
+])('%s', (_, stage, waves, kinds) => {
+  stages([stage, waves]);
+  expect(kinds.map((_kind, i) => RiskModule.Ins.waveKind(stage, i + 1))).toEqual(kinds);
+});
+
+test('the next reward is the first one after the latest that was claimed', () => {
+  stages([1, 1, '[[1,1,5]]'], [2, 1], [3, 1, '[[1,1,5]]'], [4, 1], [5, 1, '[[1,1,5]]'], [7, 1, '[[1,1,5]]']);
+  const risk = RiskModule.Ins;
+  const next = [[], [3], [5, 3]].map(claimed => {
+    risk.setStageInfo(stageInfo({ claimed }));
+    return risk.nextRewardStage();
+  });
+  expect(next).toEqual([3, 5, 0]);
+});
+
+test('whoever hears of a new stage finds its functions open', () => {
+  fill(FunctionOpenTable, [FeatureId.HangupIncome, '', '', '', '', '', '[15,3]']);
+  const risk = RiskModule.Ins;
+  risk.onLoad();
+  const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.HangupIncome, false).allow;
+  const seen: unknown[] = [];
+  for (const type of [RiskModuleEventType.StageChanged, RiskModuleEventType.StageInfoSet]) {
+    risk.on(type, () => seen.push([RiskModuleEventType[type], risk.stageInfo?.stage, isOpen()]), {});
+  }
+  for (const stage of [3, 4]) risk.setStageInfo(stageInfo({ stage }));
+  expect(seen).toEqual([
+    ['StageChanged', 3, false],
+    ['StageInfoSet', 3, false],
+    ['StageChanged', 4, true],
+    ['StageInfoSet', 4, true],
+  ]);
+});
+
+test('without a battle the server is asked every 8 seconds, and a battle of 10 minutes is given up', () => {
+  const requests = noteRequests(RiskMsg);
+  const timers = TimerMgr.Ins;
+  const { battleReq } = logIn();
+  play(20);
+  expect(requests.map(([name]) => name)).toEqual(['fight', 'fight', 'fight']);
+  Object.assign(battleReq, { uuid: 'lost', startDt: timers.now });
+  play(599);
+  expect(requests).toHaveLength(3);
+  play(2);
+  expect([requests.length, battleReq.uuid]).toEqual([4, '']);
+});
+
+test('a boost begins with a new battle, ends by the clock, and is gone with the player', () => {
+  const requests = noteRequests(RiskMsg);
+  const commands = vi.spyOn(BattleCmdQueue.Ins, 'push');
+  vi.spyOn(BattleModule.Ins, 'getBattle').mockImplementation(uuid => (uuid ? {} : undefined));
+  const risk = logIn();
+  risk.setStageInfo(stageInfo());
+  requests.length = 0;
+
+  let now = 1000;
+  vi.spyOn(TimeMgr.Ins, 'serverTime').mockImplementation(() => now);
+  const start = () => {
+    Object.assign(risk.battleReq, { uuid: 'running', startDt: 1 });
+    risk.setTurret({ code: 2, startDt: 1000, endDt: 1010 });
+  };
+  start();
+  expect([risk.turretId, requests.length, risk.stageInfo?.activeTurret?.code]).toEqual([2, 1, 2]);
+  Object.assign(risk.battleReq, { uuid: 'boosted', startDt: 1 });
+  now = 1010;
+  play(1.1);
+  expect([risk.turretId, requests.length]).toEqual([0, 1]);
+  expect(commands.mock.lastCall![1].args).toMatchObject({ code: 0 });
+
+  now = 1000;
+  start();
+  risk.onLogout();
+  expect([risk.turretId, risk.stageInfo]).toEqual([0, undefined]);
+  risk.onLogin();
+  start();
+  now = 1010;
+  play(1.1);
+  expect(risk.turretId).toBe(0);
+});
+
+test('each pause of a player who strikes is told once', () => {
+  const risk = logIn();
+  let notices = 0;
+  risk.on(RiskModuleEventType.IdleNotice, () => notices++, {});
+  const after = [5, 10].flatMap(pause => {
+    risk.onBattleTap();
+    play(1);
+    risk.onBattleTap();
+    const atOnce = notices;
+    play(pause);
+    return [atOnce, notices];
+  });
+  expect(after).toEqual([0, 1, 1, 2]);
+});
+
+test('the friend whose link the player followed is helped once', () => {
+  const requests = noteRequests(RiskMsg);
+  logIn();
+  LaunchShareData.set(ShareKind.FriendHelp, { friendId: 100_007 });
+  play(1);
+  expect(requests.filter(([name]) => name === 'help')).toEqual([['help', { roleId: 100_007 }]]);
+});
+
+test('a used boost says how long it lasts, and the advert leaves the income alone', () => {
+  fillStages();
+  vi.spyOn(toast, 'show');
+  const player = playInWorld();
+  player.get(Bag).add(30000010, 2);
+  RiskProxy.Ins.info();
+  const request = { code: 1, num: 1 };
+  RiskProxy.Ins.useItem(request, [request]);
+  expect(toast.show).toHaveBeenCalledWith('加速符生效时间增加30分钟');
+  const { hangupDt } = RiskModule.Ins.boostInfo!;
+  RiskProxy.Ins.adBoost();
+  expect(RiskModule.Ins.boostInfo).toMatchObject({ hangupDt, boostAd: { adCount: 1 } });
+  expect(RiskModule.Ins.turretId).toBe(1);
+});
+
+test('the world pays stage by stage, and the player sees what comes next', () => {
+  fillStages();
+  const shown = vi.spyOn(entityPort, 'showRewards').mockReturnValue();
+  playInWorld();
+  const risk = RiskModule.Ins;
+  RiskProxy.Ins.info();
+  expect(risk.nextRewardStage()).toBe(2);
+  RiskProxy.Ins.stageReward({ id: 2 });
+  RiskProxy.Ins.stageReward({ id: 2 });
+  expect(shown).toHaveBeenCalledOnce();
+  expect(shown.mock.calls[0]![0]).toMatchObject({ extraTitle: expect.stringContaining('通关第5关') });
+  expect(risk.nextRewardStage()).toBe(3);
+
+  for (let battle = 0; battle < 4; battle++) RiskProxy.Ins.fight();
+  expect(risk.stageInfo).toMatchObject({ stage: 4, wave: 1, record: 4 });
+});
+
+test('what happened while the player was away is credited and shown, if anything did', () => {
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
+  playInWorld();
+  for (const answer of [{}, { stage: 2 }, { rewardInfo: {} }, { stage: 2, rewardInfo: {} }]) {
+    answerNext(adventure, 'offline', answer);
+    RiskProxy.Ins['send']('offline');
+  }
+  expect(open).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,330 @@
+import { BagModule } from '../bag/BagModule';
+import { BagModuleEventType } from '../bag/BagModuleEventType';
+import { ItemSubType } from '../bag/item/ItemSubType';
+import { BattleModule } from '../battle/view/BattleModule';
+import { BattleSceneMgr } from '../battle/view/BattleSceneMgr';
+import { BaseManager } from '../core/base/BaseManager';
+import { RegisterClass } from '../core/base/RegisterClass';
+import { RegisterManager } from '../core/base/RegisterManager';
+import { single } from '../core/base/single';
+import { OpenValueType } from '../core/enums/OpenValueType';
+import { ViewLayerType } from '../core/enums/ViewLayerType';
+import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../core/open/JumpMgr';
+import { UserCacheMgr } from '../core/storage/UserCacheMgr';
+import { TickMgr } from '../core/time/TickMgr';
+import { TimerMgr } from '../core/time/TimerMgr';
+import { BattleType } from '../data/BattleType';
+import { FeatureId } from '../data/FeatureId';
+import { RedDotKey } from '../data/RedDotKey';
+import { ShareKind } from '../data/ShareKind';
+import { ViewGroupPriority } from '../data/ViewGroupPriority';
+import { engine } from '../engine/Engine';
+import { Vec3 } from '../engine/math';
+import { RewardParser } from '../net/entity/RewardParser';
+import { LaunchShareData } from '../platform/LaunchShareData';
+import { SDKMgr } from '../platform/SDKMgr';
+import { SummonerModule } from '../player/summoner/SummonerModule';
+import { SummonerModuleEventType } from '../player/summoner/SummonerModuleEventType';
+import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { UIMgr } from '../ui/view/UIMgr';
+import { ViewGroupType } from '../ui/view/ViewGroupType';
+import { BattleTaps } from './BattleTaps';
+import { HangupBattleRequest } from './HangupBattleRequest';
+import { type HourPack, hourPacksLeft } from './income/hourPacks';
+import { RiskCacheVo, RiskDailyVo } from './RiskCacheVo';
+import { RiskModuleEventType } from './RiskModuleEventType';
+import type { HangupInfo, OfflineR, StageInfo, Turret } from './RiskMsg';
+import { RiskProxy } from './RiskProxy';
+import { RunningBoost } from './RunningBoost';
+import { nextRewardStage, waveKind } from './stages';
+import { WaveKind } from './WaveKind';
+
+/** Seconds without a battle before it is asked for again, and after which a battle can't be right any more. */
+const BATTLE_WAIT = 8;
+const STALE_BATTLE = 600;
+
+/** Pop-ups of the main screen that wait for each other. */
+const groupedViews = ['StagePushResultPopup', 'BossStageResultPopup', 'HangupAnimPopup'] as const;
+
+/**
+ * The adventure, on which everything else opens: how far the player is, what it brings in meanwhile, and its endless
+ * battles. The server decides them all. It announces `RiskModuleEventType`.
+ */
+@RegisterManager
+@RegisterClass('RiskModule')
+export class RiskModule extends BaseManager {
+  static get Ins() {
+    return single(RiskModule);
+  }
+
+  readonly battleReq = new HangupBattleRequest();
+  /** Where the unit of the player's figure stands, in the battle's space. */
+  readonly rolePos = new Vec3();
+  /** For testers: battles begin anew at their end, and nothing is reported. */
+  replayOnEnd = false;
+
+  private _stageInfo?: StageInfo;
+  private _boostInfo?: HangupInfo;
+  private _cacheVo = new RiskCacheVo();
+  private dailyVo = new RiskDailyVo();
+  private readonly boost = new RunningBoost(() => this.dropBattle());
+  private readonly taps = new BattleTaps(() => this.emit(RiskModuleEventType.IdleNotice));
+  private isHomeShown = false;
+  private isPaused = false;
+  private ownsBoostItem = false;
+
+  // ---------------------------------------------------------------- what is known
+
+  /** Nothing before the login. */
+  get stageInfo(): StageInfo | undefined {
+    return this._stageInfo;
+  }
+
+  /** The income. Nothing before the login. */
+  get boostInfo(): HangupInfo | undefined {
+    return this._boostInfo;
+  }
+
+  /** Of the running boost, in `TurretTable`; 0 is none. */
+  get turretId(): number {
+    return this.boost.code;
+  }
+
+  get cacheVo(): RiskCacheVo {
+    return this._cacheVo;
+  }
+
+  /** `wave` counts from 1. */
+  waveKind(stage: number, wave: number): WaveKind {
+    return waveKind(stage, wave);
+  }
+
+  isBossStage(stage: number, wave: number): boolean {
+    return waveKind(stage, wave) === WaveKind.Boss;
+  }
+
+  /** The next one whose reward the player has not claimed yet; 0 when there is none. */
+  nextRewardStage(): number {
+    return nextRewardStage(this._stageInfo?.claimed?.[0] ?? 1);
+  }
+
+  /** A pack that the player can still buy, so that the income gathers longer. */
+  findHourPackEntry(): HourPack | undefined {
+    return hourPacksLeft().at(-1);
+  }
+
+  /** The player has something to start a boost with. */
+  hasBoostItem(): boolean {
+    return this.ownsBoostItem;
+  }
+
+  /** The main screen stands, and no window before it. */
+  get showIntro(): boolean {
+    return this.isHomeShown && !UIMgr.Ins.getTopView(ViewLayerType.Window);
+  }
+
+  set showIntro(isHomeShown: boolean) {
+    this.isHomeShown = isHomeShown;
+  }
+
+  /** Whether the player has looked at the friends who help, today. */
+  isHelperSeenToday(): boolean {
+    return this.dailyVo.isHelperSeen;
+  }
+
+  markHelperSeen(): void {
+    if (this.dailyVo.isHelperSeen) return;
+    this.dailyVo.isHelperSeen = true;
+    UserCacheMgr.Ins.setDaily('RiskDailyVo', this.dailyVo);
+  }
+
+  // ---------------------------------------------------------------- login and logout
+
+  override onLoad(): void {
+    FunctionOpenMgr.Ins.registerValue(OpenValueType.Stage, () => this._stageInfo?.stage ?? 0);
+  }
+
+  override loadCache(): void {
+    this._cacheVo = UserCacheMgr.Ins.getData<RiskCacheVo>('RiskCacheVo') ?? new RiskCacheVo();
+    this.dailyVo = UserCacheMgr.Ins.getDaily<RiskDailyVo>('RiskDailyVo') ?? new RiskDailyVo();
+  }
+
+  override saveCache(): void {
+    UserCacheMgr.Ins.setData('RiskCacheVo', this._cacheVo);
+  }
+
+  override onLogin(): void {
+    this.loadCache();
+    this.battleReq.reset();
+    for (const [id, jump] of jumps) JumpMgr.Ins.registerJump(id, jump);
+    SummonerModule.Ins.on(SummonerModuleEventType.InfoChanged, this.onSummonerChanged, this);
+    BagModule.Ins.on(BagModuleEventType.Update, this.checkBoostItem, this);
+    linkRedDots();
+    for (const view of groupedViews) {
+      UIMgr.Ins.registerGroup(ViewGroupType.Group1, [view], ViewGroupPriority[view]);
+    }
+    TickMgr.Ins.addTicker(this);
+    this.requestBattle();
+    this.isPaused = false;
+    engine.on('hide', this.onGameHide, this);
+    engine.on('show', this.onGameShow, this);
+  }
+
+  override onLogout(): void {
+    this.ownsBoostItem = false;
+    for (const [id, jump] of jumps) JumpMgr.Ins.unregisterJump(id, jump);
+    SummonerModule.Ins.off(SummonerModuleEventType.InfoChanged, this.onSummonerChanged, this);
+    BagModule.Ins.off(BagModuleEventType.Update, this.checkBoostItem, this);
+    this.boost.stop();
+    this.taps.stop();
+    UIMgr.Ins.close('HangupView', true);
+    UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedViews);
+    this._stageInfo = undefined;
+    this._boostInfo = undefined;
+    TickMgr.Ins.removeTicker(this);
+    engine.off('hide', this.onGameHide, this);
+    engine.off('show', this.onGameShow, this);
+    this.release();
+  }
+
+  /** What was earned meanwhile is known only to the server. */
+  override onReset(): void {
+    this.loadCache();
+    if (!BattleSceneMgr.Ins.isBattleRunning(BattleType.Risk)) {
+      this.battleReq.reset();
+      RiskProxy.Ins.info();
+    } else if (!this.isPaused) {
+      RiskProxy.Ins.resume();
+    }
+  }
+
+  private onGameHide(): void {
+    this.isPaused = true;
+    RiskProxy.Ins.pause();
+  }
+
+  private onGameShow(): void {
+    this.isPaused = false;
+    RiskProxy.Ins.resume();
+  }
+
+  // ---------------------------------------------------------------- what the server says
+
+  /** Whoever hears of it finds the new functions open already. */
+  setStageInfo(info: StageInfo): void {
+    $log.setComm({ hangUpId: info.stage });
+    this._stageInfo = info;
+    FunctionOpenMgr.Ins.notifyValue(OpenValueType.Stage);
+    this.boost.update(info.activeTurret);
+    this.emit(RiskModuleEventType.StageChanged);
+    this.emit(RiskModuleEventType.HangupChanged);
+    RedDotMgr.Ins.refreshDot(RedDotKey.HangupIdle);
+    this.emit(RiskModuleEventType.StageInfoSet);
+    SDKMgr.Ins.reportRole();
+  }
+
+  updateInfo(info: HangupInfo): void {
+    this._boostInfo = info;
+    this.emit(RiskModuleEventType.InfoChanged);
+  }
+
+  setTurret(turret: Turret | undefined): void {
+    if (this._stageInfo) this._stageInfo.activeTurret = turret;
+    this.boost.update(turret);
+    this.emit(RiskModuleEventType.HangupChanged);
+  }
+
+  /** What the adventure has brought while the player was away. */
+  showOfflineResult(s2c: OfflineR): void {
+    if (!s2c.rewardInfo || !s2c.stage) return;
+    RewardParser.Ins.apply(s2c.rewardInfo, undefined, false);
+    const args = { s2c, curSectionID: this._stageInfo?.stage ?? 0 };
+    UIMgr.Ins.open('StagePushResultPopup', ViewLayerType.Window, args);
+  }
+
+  // ---------------------------------------------------------------- battles
+
+  /** One follows the other: whenever none is there, the server is asked again. */
+  tick(dt: number): void {
+    helpFriend();
+    const { battleReq } = this;
+    const isRunning = battleReq.uuid !== '';
+    if (!isRunning) battleReq.timeout += dt;
+    const isStale = battleReq.startDt > 0 && TimerMgr.Ins.now > battleReq.startDt + STALE_BATTLE;
+    if (isRunning ? isStale : battleReq.timeout > BATTLE_WAIT) this.renewBattle();
+  }
+
+  requestBattle(): void {
+    RiskProxy.Ins.fight();
+  }
+
+  /** The running battle is no longer what the player would fight now. */
+  dropBattle(): void {
+    if (BattleModule.Ins.getBattle(this.battleReq.uuid)) this.renewBattle();
+  }
+
+  private renewBattle(): void {
+    this.battleReq.reset();
+    this.requestBattle();
+  }
+
+  onBattleTap(): void {
+    this.taps.add();
+  }
+
+  isIdle(): boolean {
+    return this.taps.isIdle;
+  }
+
+  toggleAutoFire(): void {
+    this.taps.toggleAutoFire();
+  }
+
+  private onSummonerChanged(): void {
+    this.boost.onSummonerChanged();
+  }
+
+  private checkBoostItem(): void {
+    const ownsBoostItem = BagModule.Ins.hasKind(ItemSubType.BoostItem);
+    if (ownsBoostItem === this.ownsBoostItem) return;
+    this.ownsBoostItem = ownsBoostItem;
+    this.emit(RiskModuleEventType.BoostItemChanged);
+  }
+}
+
+/** The player came by the link of a friend, whose income then gathers longer. */
+function helpFriend(): void {
+  const { friendId } = LaunchShareData.get(ShareKind.FriendHelp) ?? {};
+  if (!LaunchShareData.delete(ShareKind.FriendHelp) || !friendId) return;
+  RiskProxy.Ins.help({ roleId: friendId });
+}
+
+const goHome = () => MainStateMgr.Ins.setState(FeatureId.Risk);
+
+const jumps: readonly (readonly [FeatureId, () => void])[] = [
+  [FeatureId.RiskMain, goHome],
+  [
+    FeatureId.Ranking,
+    () => {
+      goHome();
+      JumpMgr.Ins.jumpTo('TabPopup', { boardKey: 'MainBoard' });
+    },
+  ],
+  [
+    FeatureId.HangupIncome,
+    () => {
+      goHome();
+      UIMgr.Ins.open('HangupIncomePanel', ViewLayerType.Window);
+    },
+  ],
+];
+
+/** The income has no dot of its own. */
+function linkRedDots(): void {
+  const { Hangup, HangupIdle, HangupMore, TaskEntry, Mail, Friend } = RedDotKey;
+  RedDotMgr.Ins.addDotChildren(Hangup, HangupIdle);
+  RedDotMgr.Ins.addDotChildren(HangupMore, [TaskEntry, Mail, Friend]);
+  RedDotMgr.Ins.registerDotCheck(HangupIdle, () => false);
+}

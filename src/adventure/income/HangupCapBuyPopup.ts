@@ -1,0 +1,73 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { RiskModule } from '../RiskModule';
+import { RiskModuleEventType } from '../RiskModuleEventType';
+import { RiskProxy } from '../RiskProxy';
+import { hangupTime, hoursText } from './hangupTime';
+import { HOUR_PACKS, hourPacks, hourPacksLeft } from './hourPacks';
+import { incomePort } from './incomePort';
+import { sampleIncome } from './sampleIncome';
+
+/** Sells more hours in which the income gathers. */
+@RegisterClass('HangupCapBuyPopup')
+export class HangupCapBuyPopup extends PopupView {
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  private readonly lb_left = this.c('lb_left', GameLabel);
+  private readonly gp_hours = this.g('gp_hours');
+  private readonly lb_now = this.c('lb_now', GameLabel);
+  private readonly gp_next = this.g('gp_next');
+  private readonly lb_next = this.c('lb_next', GameLabel);
+  private readonly buyBtn = this.c('buyBtn', ColorBtn);
+
+  protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.listen(this.buyBtn, TouchEventType.Click, this.buy);
+    this.listen(RiskModule.Ins, RiskModuleEventType.InfoChanged, () => this.refresh());
+    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    RiskProxy.Ins.sync();
+  }
+
+  override refresh(): void {
+    this.showTime();
+    const isOnSale = hourPacks() !== undefined;
+    this.gp_hours.active = isOnSale;
+    this.buyBtn.node.active = isOnSale;
+    const { maxSeconds = 0 } = RiskModule.Ins.boostInfo ?? {};
+    this.lb_now.string = hoursText(maxSeconds);
+    const [pack] = hourPacksLeft();
+    this.gp_next.active = pack !== undefined;
+    if (pack) {
+      const [, goodsId, , seconds] = pack;
+      this.lb_next.string = hoursText(maxSeconds + seconds);
+      const price = incomePort.price(goodsId);
+      this.buyBtn.string = price === undefined ? '兑换' : `${price}元兑换`;
+    } else this.buyBtn.string = '已售空';
+  }
+
+  private showTime(): void {
+    const { left } = hangupTime();
+    this.lb_left.string = left > 0 ? `还可挂机${TimeMgr.Ins.formatHMS(left)}` : '挂机时间已满';
+  }
+
+  private buy(): void {
+    const [pack] = hourPacksLeft();
+    if (!pack) return;
+    const [code, goodsId] = pack;
+    if (incomePort.price(goodsId) === undefined) {
+      toast.show('找不到商品信息');
+      return;
+    }
+    incomePort.buy(goodsId, String(code), { activityType: HOUR_PACKS, code });
+    this.close();
+  }
+}
+
+sampleArgs(HangupCapBuyPopup, sampleIncome);

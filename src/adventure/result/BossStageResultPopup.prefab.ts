@@ -1,0 +1,61 @@
+import { ResPath } from '../../core/res/ResPath';
+import { FeatureId } from '../../data/FeatureId';
+import { comp, type NodeProps, node, ref } from '../../engine/prefab';
+import { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
+import { layoutList } from '../../ui/list/listPrefabs';
+import { button } from '../../ui/prefabs/buttons';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { panel } from '../../ui/prefabs/frames';
+import { row } from '../../ui/prefabs/layouts';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { ResultRewardCell } from './ResultRewardCell';
+
+const spine = (name: string, source: string, props: NodeProps = {}) =>
+  node(name, props, comp(SpinePlayer, { source: ResPath.spinePath(source) }));
+
+const rewardCell = node(
+  'cell',
+  { size: [110, 110] },
+  comp(ResultRewardCell, { item: ref('reward', ItemIcon) }),
+  itemIcon('reward', {}, { touchEnabled: true }),
+);
+
+const TITLE = { at: [0, 74], fontSize: 26, color: GOLD } as const;
+
+export default node(
+  'BossStageResultPopup',
+  { size: [720, 620] },
+  node(
+    'win',
+    spine('img2', 'gold_light', { at: [0, 150], scale: 1.6 }),
+    spine('img1', 'battle_victory', { at: [0, 150] }),
+    panel(
+      'gp_reward',
+      { at: [0, -110], size: [720, 200] },
+      outlined('rewardTitle', '挂机收益', TITLE),
+      layoutList('rewards', { at: [0, -20] }, { type: 'horizontal', spacingX: 16 }, rewardCell, {
+        itemComponentName: 'ResultRewardCell',
+      }),
+    ),
+  ),
+  node(
+    'lose',
+    spine('loseImg2', 'blue_light', { at: [0, 150], scale: 1.6 }),
+    spine('loseImg1', 'battle_defeat', { at: [0, 150] }),
+    panel(
+      'gp_improve',
+      { at: [0, -110], size: [720, 200] },
+      outlined('improveTitle', '提升实力', TITLE),
+      node(
+        'ways',
+        { at: [0, -20] },
+        row(40),
+        button(`way${FeatureId.Hero}`, '角色', { color: 'green' }),
+        button(`way${FeatureId.Equip}`, '装备', { color: 'green' }),
+      ),
+    ),
+  ),
+  text('lb_close', '', { at: [0, -250], fontSize: 24, color: MUTED }),
+);

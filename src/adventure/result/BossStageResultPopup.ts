@@ -1,0 +1,102 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { BattleResult } from '../../data/BattleEnum';
+import { FeatureId } from '../../data/FeatureId';
+import { SoundName } from '../../data/SoundName';
+import type { ItemEntity } from '../../net/entity/ItemEntity';
+import { AudioMgr } from '../../ui/audio/AudioMgr';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { RiskStageTable } from '../RiskStageTable';
+import { playIdle } from './playIdle';
+import type { ResultRewardCell } from './ResultRewardCell';
+
+export interface BossStageResultArgs {
+  stageId: number;
+  wave: number;
+  uuid: string;
+  /** It may be gone from the store when the pop-up's turn comes. */
+  battle: { readonly battleResult: number };
+}
+
+/** Seconds that are still shown. */
+const CLOSES_AFTER = 2;
+
+/** Where the player can become stronger. */
+const improvements = [FeatureId.Hero, FeatureId.Equip] as const;
+
+/** How the fight against a boss has ended: what it brings, or what could help. */
+@RegisterClass('BossStageResultPopup')
+export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
+  private readonly win = this.g('win');
+  private readonly lose = this.g('lose');
+  private readonly winSpines = ['img1', 'img2'].map(name => this.c(name, SpinePlayer));
+  private readonly loseSpines = ['loseImg1', 'loseImg2'].map(name => this.c(name, SpinePlayer));
+  private readonly gp_reward = this.g('gp_reward');
+  private readonly rewards = this.c('rewards', LayoutListView<ResultRewardCell>);
+  private readonly ways = improvements.map(feature => this.c(`way${feature}`, ColorBtn));
+  private readonly gp_improve = this.g('gp_improve');
+  private readonly lb_close = this.c('lb_close', GameLabel);
+
+  protected override onShow(): void {
+    this.ways.forEach((button, i) => {
+      this.listen(button, TouchEventType.Click, () => {
+        UIMgr.Ins.closeWindows();
+        JumpMgr.Ins.jumpTo(improvements[i]);
+      });
+    });
+    let left = CLOSES_AFTER;
+    const show = () => {
+      this.lb_close.string = `${left}秒后自动关闭`;
+    };
+    const timer = TimerMgr.Ins.loop(1, () => {
+      left--;
+      if (left < 0) this.close();
+      else show();
+    });
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    show();
+  }
+
+  override refresh({ stageId, battle } = this.args): void {
+    const hasWon = battle.battleResult === BattleResult.Win;
+    this.win.active = hasWon;
+    this.lose.active = !hasWon;
+    if (hasWon) this.showVictory(stageId);
+    else this.showDefeat();
+  }
+
+  private showVictory(stageId: number): void {
+    const [first, second] = this.winSpines;
+    playIdle(first!);
+    playIdle(second!, 'idle1_1', 'idle1_2');
+    const drops = (RiskStageTable.get(stageId)?.drops?.entites.toArray() ?? []) as ItemEntity[];
+    this.gp_reward.active = drops.length > 0;
+    this.rewards.items = drops;
+    AudioMgr.Ins.playSound(SoundName.Victory);
+  }
+
+  private showDefeat(): void {
+    for (const spine of this.loseSpines) playIdle(spine);
+    this.ways.forEach(({ node }, i) => {
+      node.active = FunctionOpenMgr.Ins.checkOpen(improvements[i]!, false).allow;
+    });
+    this.gp_improve.active = this.ways.some(({ node }) => node.active);
+    AudioMgr.Ins.playSound(SoundName.Defeat);
+  }
+}
+
+sampleArgs(BossStageResultPopup, () => ({
+  stageId: 5,
+  wave: 1,
+  uuid: '',
+  battle: { battleResult: BattleResult.Win },
+}));

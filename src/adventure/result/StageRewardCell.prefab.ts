@@ -1,0 +1,3 @@
+import { rewardItem } from '../../ui/common/reward/rewardPrefabs';
+
+export default rewardItem('StageRewardCell');

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { registerPrefabs } from '../engine/assets/prefabSource';
+import { troublesOf, viewNames } from '../ui/view/testing';
+import { fillStages } from './testing';
+
+const views = viewNames(import.meta.glob(['./{income,result}/*.ts', '!./**/*.test.ts'], { eager: true }));
+registerPrefabs(import.meta.glob('../**/*.prefab.ts', { eager: true }));
+
+test.each(views)('%s opens and closes, and leaves nothing behind', name => {
+  fillStages();
+  expect(troublesOf(name)).toEqual([]);
+});
