@@ -1,0 +1,3 @@
+import { timedButton } from './mainButton';
+
+export default timedButton('MainActivityButton');

@@ -1,0 +1,3 @@
+import { mainButton } from './mainButton';
+
+export default mainButton('MainIconButton');

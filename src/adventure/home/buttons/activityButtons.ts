@@ -1,0 +1,138 @@
+import { ActModule } from '../../../activity/ActModule';
+import { listOf } from '../../../activity/readJson';
+import { TimeMgr } from '../../../core/time/TimeMgr';
+import { ActOpenFeature, ActOpenKind } from '../../../data/ActOpenKind';
+import { EATYE } from '../../../data/EATYE';
+import { FeatureId } from '../../../data/FeatureId';
+import { activityDotKey, noticeDotKey, RedDotKey } from '../../../data/RedDotKey';
+import { Switch, type SwitchKey } from '../../../data/SwitchKey';
+import { RoleReportModule } from '../../../platform/role/RoleReportModule';
+import { SDKMgr } from '../../../platform/SDKMgr';
+import { RoleModule } from '../../../player/RoleModule';
+import { BTN_TYPE } from '../BTN_ID';
+import type { MainBtnEntry } from '../MainBtnRegistry';
+import { addButtons, iconOf, isAllowed, open } from './addButtons';
+
+const now = () => TimeMgr.Ins.serverTime();
+const isOpen = (id: EATYE) => ActModule.Ins.isOpen(id);
+const timeLeft = (id: EATYE) => () => ActModule.Ins.getEndTime(id) - now();
+
+/** Leads to one activity, as long as that is open. */
+const act = (id: EATYE, label: string, icon: string, more: Partial<MainBtnEntry> = {}): MainBtnEntry => ({
+  label,
+  icon: iconOf(icon),
+  showType: BTN_TYPE.ACTIVITY,
+  isOpenFunc: () => isOpen(id),
+  clickFunc: () => ActModule.Ins.openAct(id),
+  ...more,
+});
+
+/** Leads to the hall of all activities of one kind. */
+const hall = (kind: ActOpenKind, label: string, icon: string, noticeType: number): MainBtnEntry => ({
+  label,
+  icon: iconOf(icon),
+  showType: BTN_TYPE.ACTIVITY,
+  noticeType,
+  isOpenFunc: () => isAllowed(ActOpenFeature[kind]!) && ActModule.Ins.hasOpenInGroup(kind),
+  clickFunc: open('ActGroupView', { entrance: kind }),
+});
+
+/** Leads to the window from which all games of a festival start. */
+const festival = (id: EATYE, label: string, icon: string, view: string, noticeType: RedDotKey): MainBtnEntry =>
+  act(id, label, icon, {
+    noticeType,
+    isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(id),
+    clickFunc: open(view),
+    timeFunc: timeLeft(id),
+  });
+
+// ------------------------------------------------------------------ offers
+
+type FirstPayData = { lDt?: number; day1Got?: unknown; day2Got?: unknown; day3Got?: unknown };
+const firstPay = () => ActModule.Ins.getInfo(EATYE.Act345) && ActModule.Ins.getData<FirstPayData>(EATYE.Act345);
+
+function hasFirstPayDay(): boolean {
+  const data = firstPay();
+  return data !== undefined && !(data.day1Got && data.day2Got && data.day3Got);
+}
+
+function hasLimitedDeal(): boolean {
+  const data = ActModule.Ins.getData<{ packs?: Record<string, { endDt: number }>; claimed?: number[] }>(EATYE.Act334);
+  const claimed = listOf<number>(data?.claimed).map(Number);
+  return Object.entries(data?.packs ?? {}).some(([id, { endDt }]) => !claimed.includes(Number(id)) && endDt >= now());
+}
+
+function hasDailyDeal(): boolean {
+  const data = ActModule.Ins.getData<{ claimed?: number[] }>(EATYE.Act341);
+  const deals = listOf<[code: number]>(ActModule.Ins.getInfo<[code: number][]>(EATYE.Act341)?.config);
+  return data !== undefined && deals.some(([code]) => !listOf<number>(data.claimed).includes(code));
+}
+
+function luckyGiftTime(): number {
+  const gifts = ActModule.Ins.getData<{ giftL?: { dt: number }[] }>(EATYE.Act32)?.giftL;
+  return isOpen(EATYE.Act32) ? (gifts?.[0]?.dt ?? 0) - now() : 0;
+}
+
+// ------------------------------------------------------------------ rewards
+
+function hasSignInReward(): boolean {
+  type Task = { code: number; claimed?: boolean };
+  const data = ActModule.Ins.getData<{ tasks?: Task[] }>(EATYE.Act12);
+  const days = ActModule.Ins.getInfo<[unknown, [code: number][]]>(EATYE.Act12)?.config?.[1];
+  const tasks = listOf<Task>(data?.tasks);
+  return listOf<[code: number]>(days).some(([code]) => tasks.some(task => task.code === code && !task.claimed));
+}
+
+const isOn = (key: SwitchKey) => Boolean(SDKMgr.Ins.getSwitch(key, 0));
+
+/** A reward for players who have bound their phone, once they have paid and played enough for it. */
+function hasPrivilege(): boolean {
+  type Row = [id: number, amount: number, rewards: unknown, grade: number];
+  const info = ActModule.Ins.getInfo<Row[]>(EATYE.Act21);
+  const data = ActModule.Ins.getData<{ claimed?: number[]; amount?: number }>(EATYE.Act21);
+  if (!isOpen(EATYE.Act21) || !data || listOf(data.claimed).length) return false;
+  if (isOn(Switch.RoleDataReport)) return RoleReportModule.Ins.hostQualified;
+  const row = info?.config?.[0];
+  if (!row || !(isOn(Switch.BindPhoneCenter) || isOn(Switch.PhoneBind))) return false;
+  const [, amount, , grade] = row;
+  return (data.amount ?? 0) >= amount && RoleModule.Ins.vip.pay.payGrade >= grade;
+}
+
+addButtons({
+  CYCLE_ACT: hall(ActOpenKind.CYCLE, '限时活动', 'clock', RedDotKey.LimitedActs),
+  FIX_ACT: hall(ActOpenKind.FIX, '精彩福利', 'gift', noticeDotKey(ActOpenKind.FIX)),
+
+  FIRST_PAY: act(EATYE.Act345, '首次充值', 'diamond', {
+    noticeType: activityDotKey(EATYE.Act345),
+    isOpenFunc: () => hasFirstPayDay() && isOpen(EATYE.Act345),
+  }),
+  FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest', { isOpenFunc: () => !!firstPay()?.lDt && isOpen(EATYE.Act2) }),
+  LIMITED_DEALS: act(EATYE.Act334, '限时乐惠', 'coupon', {
+    isOpenFunc: () => isOpen(EATYE.Act334) && hasLimitedDeal(),
+    timeFunc: timeLeft(EATYE.Act334),
+  }),
+  DAILY_DEALS: act(EATYE.Act341, '每日特惠', 'coin', {
+    isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(EATYE.Act341) && hasDailyDeal(),
+    timeFunc: timeLeft(EATYE.Act341),
+  }),
+  LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'bag', { timeFunc: luckyGiftTime }),
+  EXCLUSIVE_ACT: act(EATYE.Act21, '尊享活动', 'vip', {
+    noticeType: activityDotKey(EATYE.Act21),
+    isOpenFunc: hasPrivilege,
+  }),
+  SIGN_IN7: act(EATYE.Act12, '七日签到', 'sign', {
+    noticeType: activityDotKey(EATYE.Act12),
+    isOpenFunc: () => isOpen(EATYE.Act12) && hasSignInReward(),
+  }),
+
+  MID_AUTUMN: festival(EATYE.Act19, '中秋佳节', 'cake', 'ActMidAutumnHubView', RedDotKey.MidAutumnFest),
+  LANTERN: festival(EATYE.Act1019, '元宵佳节', 'fire', 'ActFestivalHubView', RedDotKey.LanternFest),
+  DRAGON_BOAT: festival(EATYE.Act378, '粽香佳节', 'dragon', 'ActDragonBoatHubView', RedDotKey.DragonBoatFest),
+  FESTIVAL_BOX: act(EATYE.Act3016, '端午礼盒', 'box', {
+    noticeType: activityDotKey(EATYE.Act3016),
+    isOpenFunc: () => false,
+  }),
+
+  // Stands in no area at present.
+  STAGE_PASS: act(EATYE.Act5, '通关战令', 'token', { noticeType: RedDotKey.StagePass, timeFunc: timeLeft(EATYE.Act5) }),
+});

@@ -1,0 +1,35 @@
+import { port } from '../../engine/port';
+import type { CostEntry } from '../../ui/common/cost/CostList';
+import type { DotOptions } from '../../ui/common/reddot/RedDotMgr';
+import type { EventOf } from '../../ui/state/mainStatePort';
+import type { NodePanel } from '../../ui/view/NodePanel';
+
+export interface ChatStripArgs {
+  redDotKey: number;
+  noticeParams: DotOptions;
+}
+
+/** What the main screen shows of other features. Each fills its share; what `…Changed` gives tells of a change. */
+export const homePort = port({
+  /** The buttons have found their places, and the tutorial may point to one. */
+  checkGuide: (): void => {},
+  openFishing: (): void => {},
+  /** Players who have paid much buy elsewhere. */
+  isWelfareMallOpen: (): boolean => false,
+
+  /** The last words of the chat, in a strip. */
+  makeChatStrip: (): NodePanel<ChatStripArgs> | undefined => undefined,
+  /** What goods are bought with when it isn't money. */
+  payCurrency: (): CostEntry | undefined => undefined,
+  payCurrencyChanged: (): EventOf | undefined => undefined,
+
+  /** The player's run through the wave dungeon; `waves` is how many there are. */
+  canyonRun: (): { isFighting: boolean; hasEnded: boolean; wave: number; waves: number } | undefined => undefined,
+  canyonChanged: (): EventOf | undefined => undefined,
+  /** The contest on the second path, while it takes place and the player may take part. */
+  advRace: (): { isEnrolled: boolean; stage?: number; stages: number } | undefined => undefined,
+  advRaceChanged: (): EventOf | undefined => undefined,
+  /** Red packets of the championship; they open in so many seconds. */
+  redPackets: (): { count: number; seconds: number } | undefined => undefined,
+  redPacketsChanged: (): EventOf | undefined => undefined,
+});

@@ -1,0 +1,42 @@
+import { CountdownLabel } from '../../core/time/CountdownLabel';
+import { Label } from '../../engine/components/Label';
+import { comp, type Fields, node, type PrefabNode, ref } from '../../engine/prefab';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { column } from '../../ui/prefabs/layouts';
+import { plate } from '../../ui/prefabs/pictures';
+import { outlined } from '../../ui/prefabs/texts';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+
+const WIDTH = 88;
+
+const content = (caption: Fields<Label>, ...more: PrefabNode[]): PrefabNode =>
+  node(
+    'content',
+    { size: [WIDTH, 0] },
+    column(),
+    node('icon', { size: [64, 64] }, comp(GameSprite, { sizeMode: 'custom' })),
+    outlined('label', '', { size: [WIDTH, 24], fontSize: 20, lineHeight: 24, ...caption }),
+    ...more,
+  );
+
+/** A button of the main screen: its picture with the caption below, in as many lines as that takes. */
+export const mainButton = (name: string): PrefabNode =>
+  node(name, { size: [WIDTH, 100] }, comp(ColorBtn), content({ overflow: 'resizeHeight' }));
+
+/** With a countdown below the caption, which has one line only. */
+export const timedButton = (name: string): PrefabNode =>
+  node(
+    name,
+    { size: [WIDTH, 130] },
+    comp(ColorBtn),
+    comp(CountdownLabel, { timeNode: ref('time'), lb_time: ref('timeText', Label) }),
+    content(
+      {},
+      node(
+        'time',
+        { size: [WIDTH, 30] },
+        node('timePlate', { at: [0, 4], size: [WIDTH - 6, 22] }, plate('ui/common/shade')),
+        outlined('timeText', '', { at: [0, 4], size: [WIDTH - 12, 22], fontSize: 16, color: '#8ff7b4' }),
+      ),
+    ),
+  );

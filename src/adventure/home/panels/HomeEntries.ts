@@ -1,0 +1,84 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { ViewLayerType } from '../../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../../../core/open/JumpMgr';
+import { weekdayOf } from '../../../core/time/calendar';
+import { TimeMgr } from '../../../core/time/TimeMgr';
+import { TimerMgr } from '../../../core/time/TimerMgr';
+import { FeatureId } from '../../../data/FeatureId';
+import { ColorBtn } from '../../../ui/common/button/ColorBtn';
+import type { EventOf } from '../../../ui/state/mainStatePort';
+import { NodePanel } from '../../../ui/view/NodePanel';
+import { UIMgr } from '../../../ui/view/UIMgr';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
+import { ImageRichText } from '../../../ui/widgets/ImageRichText';
+import { homePort } from '../homePort';
+
+const RED_PACKETS = 'HighPVPRedBagView';
+
+/** The way back to what the player has begun elsewhere, and to what waits there. */
+@RegisterClass('HomeEntries')
+export class HomeEntries extends NodePanel {
+  private readonly canyonBtn = this.c('canyonBtn', ColorBtn);
+  private readonly canyonState = this.c('lb_canyon', GameLabel);
+  private readonly advBtn = this.c('advBtn', ColorBtn);
+  private readonly advState = this.c('rich_adv', ImageRichText);
+  private readonly redPacketBtn = this.c('redPacketBtn', ColorBtn);
+  private readonly redPacketCount = this.c('lb_redPackets', GameLabel);
+  private readonly redPacketTime = this.c('lb_redPacketTime', GameLabel);
+  private timer = 0;
+
+  protected override onShow(): void {
+    this.follow(homePort.canyonChanged(), this.drawCanyon);
+    this.follow(homePort.advRaceChanged(), this.drawAdvRace);
+    this.follow(homePort.redPacketsChanged(), this.drawRedPackets);
+    this.listen(this.canyonBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.Canyon));
+    this.listen(this.advBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.AdvRace));
+    this.listen(this.redPacketBtn, TouchEventType.Click, () => UIMgr.Ins.open(RED_PACKETS, ViewLayerType.Window));
+    this.untilHidden(() => TimerMgr.Ins.remove(this.timer));
+    this.refresh();
+  }
+
+  override refresh(): void {
+    this.drawCanyon();
+    this.drawAdvRace();
+    this.drawRedPackets();
+  }
+
+  private follow(event: EventOf | undefined, draw: () => void): void {
+    if (event) this.listen(event.sender, event.type, draw);
+  }
+
+  /** On Sundays the dungeon rests. */
+  private drawCanyon(): void {
+    const { isFighting = false, hasEnded, wave = 0, waves = 0 } = homePort.canyonRun() ?? {};
+    const isSunday = weekdayOf(TimeMgr.Ins.serverTime(false)) === 7;
+    this.canyonBtn.node.active = isFighting && !hasEnded && wave <= waves && !isSunday;
+    this.canyonState.string = `正在挑战第${wave}波`;
+  }
+
+  private drawAdvRace(): void {
+    const race = FunctionOpenMgr.Ins.checkOpen(FeatureId.AdvRace, false).allow ? homePort.advRace() : undefined;
+    this.advBtn.node.active = race?.isEnrolled === true;
+    if (race) this.advState.string = `正在挑战第<color=#ffd98a>${Math.min(race.stage ?? 1, race.stages)}</c>关`;
+  }
+
+  private drawRedPackets(): void {
+    const { count = 0, seconds = 0 } = homePort.redPackets() ?? {};
+    this.redPacketCount.string = `可领取红包：${count}个`;
+    this.showRedPacketTime(seconds);
+  }
+
+  private showRedPacketTime(seconds: number): void {
+    TimerMgr.Ins.remove(this.timer);
+    this.redPacketBtn.node.active = seconds > 0;
+    this.redPacketTime.string = `倒计时:${TimeMgr.Ins.formatHMS(seconds)}`;
+    if (seconds > 0) this.timer = TimerMgr.Ins.once(1, () => this.countDown(seconds - 1));
+  }
+
+  private countDown(seconds: number): void {
+    this.showRedPacketTime(seconds);
+    if (seconds <= 0) UIMgr.Ins.close(RED_PACKETS);
+  }
+}

@@ -1,0 +1,63 @@
+import { ActModule } from '../../activity/ActModule';
+import { ActRecord } from '../../activity/ActMsg';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { RedDotKey } from '../../data/RedDotKey';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { RoleModule } from '../../player/RoleModule';
+import { RoleInfo } from '../../player/RoleMsg';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { RiskModule } from '../RiskModule';
+import { HangupInfo, StageInfo } from '../RiskMsg';
+
+/** The player's data of some activities that have a button, and for how many hours these go on. */
+const activities = (now: number): [id: number, hours: number, data: object, content?: unknown][] => [
+  [12, 90, { tasks: [{ code: 1 }] }, [7, [[1]]]],
+  [345, 48, {}],
+  [32, 5, { giftL: [{ dt: now + 18_000 }] }],
+  [341, 72, {}, [[1]]],
+  [19, 200, {}],
+  [378, 30, {}],
+  [1019, 26, {}],
+];
+
+/** A player who has come some way, with everything open. */
+export function sampleHome(): undefined {
+  FunctionOpenTable.parse('');
+  RoleModule.Ins.setRoleInfo(
+    ProtoCodec.create(RoleInfo, {
+      roleId: 100001,
+      name: '云中客',
+      level: 32,
+      power: 1234567,
+      avatar: 'hero/head_1002',
+    }),
+  );
+  RoleCounterStore.Ins.setCounter(CurrencyType.Diamond, 12_680);
+  RoleCounterStore.Ins.setCounter(CurrencyType.Gold, 3_456_789);
+  RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 5, claimed: [3] }));
+
+  const now = TimeMgr.Ins.serverTime();
+  RiskModule.Ins.updateInfo(ProtoCodec.create(HangupInfo, { hangupDt: now - 1800, maxSeconds: 43_200 }));
+  const shown = activities(now);
+  const records = shown.map(([code, hours, , content = []]) =>
+    ProtoCodec.create(ActRecord, {
+      code,
+      startDt: now - 60,
+      endDt: now + hours * 3600,
+      content: JSON.stringify(content),
+    }),
+  );
+  ActModule.Ins.setInfoList(records, false);
+  for (const [id, , data] of shown) ActModule.Ins.setData(id, data);
+
+  const { Mail, TaskEntry, SummonCircle, GuildEntry, RoleHead, HangupMore } = RedDotKey;
+  RedDotMgr.Ins.addDotChildren(HangupMore, [Mail, TaskEntry]);
+  for (const key of [Mail, TaskEntry, SummonCircle, GuildEntry, RoleHead]) {
+    RedDotMgr.Ins.registerDotCheck(key, () => true);
+    RedDotMgr.Ins.refreshDot(key);
+  }
+  return undefined;
+}
