@@ -2,8 +2,6 @@
 export enum BagModuleEventType {
   /** There is something else in the bag than before. It comes once for all the changes of a tenth of a second. */
   Update = 2,
-  /** Of a pack that the player chooses from, with { index, isSelect }. */
-  SelectChanged = 3,
   ItemUsed = 4,
   /** With the answer. */
   Composed = 5,

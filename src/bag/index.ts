@@ -7,3 +7,4 @@ import './item/ItemCountLabel';
 import './item/ItemData';
 import './item/ItemRewardParser';
 import './quickBuy';
+import './window/BagView';

@@ -1,3 +1,5 @@
+import { DrawUpdateType } from '../activity/draw/DrawUpdateType';
+import { LuckyDrawModule } from '../activity/draw/LuckyDrawModule';
 import { CurrencyType } from '../core/enums/CurrencyType';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
@@ -27,6 +29,8 @@ const Voucher = 30000170;
 /** A shop has them. */
 const shopItems = [30000002, 30000117, 30000020, 30000127, 30000016, 30000136, 30000156, 30000227, 30000226, 30000186];
 
+const drawUpdates = [DrawUpdateType.InfoUpdated, DrawUpdateType.Drawn];
+
 QuickBuyMgr.watchers[EntityType.Item] = code => ({
   watch: (target, callback) => BagModule.Ins.watchItem(code, callback, target),
   unwatch: (target, callback) => BagModule.Ins.unwatchItem(code, callback, target),
@@ -48,6 +52,25 @@ QuickBuyMgr.add(EntityType.Currency, CurrencyType.Diamond, {
   openWay() {
     if (isPayClosed()) toast.show('暂未开启');
     else if (FunctionOpenMgr.Ins.checkOpen(FeatureId.Recharge).allow) JumpMgr.Ins.jumpTo(FeatureId.Recharge);
+  },
+});
+
+/** The lucky draw gives gold, a few times a day for nothing. */
+QuickBuyMgr.add(EntityType.Currency, CurrencyType.Gold, {
+  watch(target, callback) {
+    RoleCounterStore.Ins.on(CurrencyType.Gold, callback, target);
+    for (const type of drawUpdates) LuckyDrawModule.Ins.on(type, callback, target);
+  },
+  unwatch(target, callback) {
+    RoleCounterStore.Ins.off(CurrencyType.Gold, callback, target);
+    for (const type of drawUpdates) LuckyDrawModule.Ins.off(type, callback, target);
+  },
+  hasFree: () =>
+    Boolean(LuckyDrawModule.Ins.info?.freeCount) && FunctionOpenMgr.Ins.checkOpen(FeatureId.LuckyDraw, false).allow,
+  openWay() {
+    if (FunctionOpenMgr.Ins.checkOpen(FeatureId.LuckyDraw).allow) {
+      UIMgr.Ins.open('LuckyDrawPopup', ViewLayerType.Window);
+    }
   },
 });
 

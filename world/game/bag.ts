@@ -40,6 +40,7 @@ const firstItems: readonly (readonly [code: number, num: number])[] = [
   [30000116, 5],
   [30000117, 88],
   [30000127, 64],
+  [30801050, 20],
 ];
 
 /** The player's items. Those that expire at different times lie apart. */

@@ -3,7 +3,6 @@ import { ItemWayUtil } from '../../core/config/ItemWayUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
-import { NumFormat } from '../../core/text/NumFormat';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityType } from '../../data/EntityType';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
@@ -17,11 +16,11 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { BagProxy } from '../BagProxy';
 import { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { ItemUseMode } from '../item/ItemUseMode';
 import { sampleItem } from '../item/sampleItem';
+import { useItem } from '../use/useItem';
 import { ItemInfoPopup } from './ItemInfoPopup';
 
 export interface ItemDetailArgs {
@@ -57,7 +56,7 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     super.refresh();
     const { data, showWays = false } = this.args;
     const { expireAt = 0 } = data as Partial<ItemData>;
-    this.lb_num.string = `数量：${NumFormat.formatNum(data.hasNum)}`;
+    this.lb_num.string = `数量：${data.hasNum}`;
     this.lb_num.node.active = data.name !== PassLevel;
     showText(this.lb_dt, expireAt > 0 ? `有效期：${daysUntil(expireAt)}天` : '');
     this.lb_tips.node.active = this.item?.config.tipFlag === 1;
@@ -120,26 +119,15 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
   }
 
   private use(): void {
-    const { code, config, hasNum, need } = this.item!;
-    const num = this.useNum;
-    if (config.useMode === ItemUseMode.Compose) {
-      if (hasNum < need) toast.show('所需碎片不足');
-      else {
-        BagProxy.Ins.compose({ code, num });
-        this.close();
-      }
-      return;
-    }
-    if (config.useMode === ItemUseMode.Jump) {
-      this.close();
-      JumpMgr.Ins.jumpTo(Number(config.jumpTarget) || config.jumpTarget);
-      return;
-    }
+    const item = this.item!;
+    const { useMode, jumpTarget } = item.config;
     const [chosen] = this.contents.getSelectedItems();
-    if (this.isChoice && !chosen) toast.show('请先选择一个奖励');
+    if (useMode === ItemUseMode.Compose && item.hasNum < item.need) toast.show('所需碎片不足');
+    else if (useMode === ItemUseMode.Direct && this.isChoice && !chosen) toast.show('请先选择一个奖励');
     else {
-      BagProxy.Ins.useProp({ code, num, id: chosen?.code });
       this.close();
+      if (useMode === ItemUseMode.Jump) JumpMgr.Ins.jumpTo(Number(jumpTarget) || jumpTarget);
+      else useItem(item, this.useNum, chosen?.code);
     }
   }
 

@@ -11,8 +11,8 @@ import { PopupView } from '../../ui/view/PopupView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { bagPort } from '../bagPort';
 import type { Thing } from '../item/ItemTable';
+import type { ChoiceReward, ChoiceRewardCell } from './ChoiceRewardCell';
 import { categoryOf } from './categoryOf';
-import type { ItemContent, ItemContentCell } from './ItemContentCell';
 
 /** What testers get of a thing at once. */
 const TEST_AMOUNT = 10000;
@@ -20,7 +20,7 @@ const TEST_AMOUNT = 10000;
 /** Tells what a thing is: its name, its picture, what sort of thing it is and what is in it. */
 export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends PopupView<Args> {
   protected readonly icon = this.c('itemIcon', ItemIcon);
-  readonly contents = this.c('contents', LayoutListView<ItemContentCell>);
+  readonly contents = this.c('contents', LayoutListView<ChoiceRewardCell>);
   private readonly lb_name = this.c('lb_name', GameLabel);
   private readonly lb_kind = this.c('lb_kind', GameLabel);
   private readonly lb_desc = this.c('lb_desc', GameLabel);
@@ -49,7 +49,7 @@ export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends P
   /** Without any the list takes no room. */
   protected showContents(things: readonly Thing[], choosable: boolean, height: number): void {
     this.contents.items = things.map(
-      ([kind, code, num]): ItemContent => ({ kind, code, num, choosable, selected: false }),
+      ([kind, code, num]): ChoiceReward => ({ kind, code, num, choosable, selected: false }),
     );
     this.contents.node.active = things.length > 0;
     this.contents.node.height = height;

@@ -12,7 +12,7 @@ import { fill, row } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { ItemContentCell } from './ItemContentCell';
+import { ChoiceRewardCell } from './ChoiceRewardCell';
 
 export const WIDTH = 520;
 
@@ -38,7 +38,7 @@ const contentRow = node(
   'contentRow',
   { size: [WIDTH, 88] },
   plate('ui/common/row'),
-  comp(ItemContentCell, {
+  comp(ChoiceRewardCell, {
     touchable: true,
     icon: ref('contentIcon', ItemIcon),
     nameLabel: ref('contentName', GameLabel),
@@ -46,7 +46,7 @@ const contentRow = node(
     box: ref('contentBox'),
     tick: ref('contentTick'),
   }),
-  itemIcon('contentIcon', { at: [-208, 0], scale: 0.68 }, { touchEnabled: true, showNum: false }),
+  itemIcon('contentIcon', { at: [-208, 0], scale: 0.68 }, { showNum: false }),
   outlined('contentName', '', {
     at: [-158, 0],
     size: [240, 36],
@@ -90,4 +90,4 @@ export const scrollRows = (name: string, cell: PrefabNode, itemComponentName: st
   );
 
 /** What is in a pack. */
-export const contentsList = (): PrefabNode => scrollRows('contents', contentRow, 'ItemContentCell');
+export const contentsList = (): PrefabNode => scrollRows('contents', contentRow, 'ChoiceRewardCell');

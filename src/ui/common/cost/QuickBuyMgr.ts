@@ -1,10 +1,5 @@
-import { CurrencyType } from '../../../core/enums/CurrencyType';
-import { ViewLayerType } from '../../../core/enums/ViewLayerType';
-import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { RoleCounterStore } from '../../../core/storage/RoleCounterStore';
 import { EntityType } from '../../../data/EntityType';
-import { FeatureId } from '../../../data/FeatureId';
-import { UIMgr } from '../../view/UIMgr';
 
 type Listener = (target: object, callback: () => void) => void;
 
@@ -51,11 +46,3 @@ export class QuickBuyMgr {
     return isOpen?.() === false ? undefined : openWay;
   }
 }
-
-QuickBuyMgr.add(EntityType.Currency, CurrencyType.Gold, {
-  openWay() {
-    if (FunctionOpenMgr.Ins.checkOpen(FeatureId.LuckyDraw).allow) {
-      UIMgr.Ins.open('LuckyDrawPopup', ViewLayerType.Window);
-    }
-  },
-});

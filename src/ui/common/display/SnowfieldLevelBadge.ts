@@ -4,23 +4,31 @@ import { ResPath } from '../../../core/res/ResPath';
 import { field } from '../../../engine/fields';
 import type { GameLabel } from '../../widgets/GameLabel';
 import type { GameSprite } from '../../widgets/GameSprite';
+import type { SpinePlayer } from '../../widgets/SpinePlayer';
+import type { SnowField } from './SnowmanLevelIcon';
 
-/** A snow field of the winter festival with its level. */
+/** A field of the winter festival with its level, below the snowman. */
 @RegisterClass('SnowfieldLevelBadge')
 export class SnowfieldLevelBadge extends BaseComponent {
   @field icon!: GameSprite;
   @field lb_bg!: GameSprite;
   @field levelLabel!: GameLabel;
-  private level = 0;
+  /** The screen plays it while something is built here. */
+  @field effect?: SpinePlayer;
+  private _data: SnowField = { level: 0 };
 
-  setData(data: { level: number } | undefined): void {
+  get data(): SnowField {
+    return this._data;
+  }
+
+  setData(data: SnowField | undefined): void {
     if (!data) return;
-    this.level = data.level;
+    this._data = data;
     this.refresh();
   }
 
   refresh(): void {
-    const { level } = this;
+    const { level } = this._data;
     this.icon.source = ResPath.extPath('snowman', 'field.png');
     this.lb_bg.source = ResPath.extPath('snowman', 'level_bg.png');
     this.lb_bg.node.active = level > 0;

@@ -14,36 +14,50 @@ const heights: Readonly<Record<number, number>> = {
 };
 const LOWEST = -51.5;
 
-/** The snowman of the winter festival, which grows with its level. */
+/** A field of the winter festival. */
+export interface SnowField {
+  /** Its place among the others. */
+  index?: number;
+  level: number;
+}
+
+/**
+ * The snowman on a field. It grows with its level. The screen plays its effect, and lets the
+ * other two parts rise from it: they tell what it has brought.
+ */
 @RegisterClass('SnowmanLevelIcon')
 export class SnowmanLevelIcon extends BaseComponent {
   @field icon!: GameSprite;
   @field effect?: SpinePlayer;
-  /** Shown from level 1 on. */
-  @field levelBg?: GameSprite;
-  @field levelLabel?: GameLabel;
-  private level = 0;
+  @field floatImg?: GameSprite;
+  @field floatLabel?: GameLabel;
+  private _data: SnowField = { level: 0 };
 
-  setData(data: { level: number } | undefined): void {
+  get data(): SnowField {
+    return this._data;
+  }
+
+  setData(data: SnowField | undefined): void {
     if (!data) return;
-    this.level = data.level;
+    this._data = data;
     this.effect?.clear();
     this.effect?.setCompletionListener(undefined);
     this.refresh();
   }
 
   refresh(): void {
-    this.draw(this.level);
+    this.draw(this._data.level);
   }
 
   /** Only a preview of the next level. */
   upgrade(): void {
-    this.draw(this.level + 1);
+    this.draw(this._data.level + 1);
   }
 
   private draw(level: number): void {
     this.icon.source = level > 0 ? ResPath.extPath('snowman', `${level}.png`) : '';
     this.icon.node.setPosition(X, heights[level] ?? LOWEST);
-    for (const part of [this.levelBg, this.levelLabel]) if (part) part.node.active = level > 0;
+    if (level > 0) return;
+    for (const part of [this.floatImg, this.floatLabel]) if (part) part.node.active = false;
   }
 }

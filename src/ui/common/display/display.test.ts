@@ -106,16 +106,16 @@ test.each([
   [11, 'activity/ext/snowman/11.png', -46.5, true],
   [12, 'activity/ext/snowman/12.png', -36.5, true],
   [16, 'activity/ext/snowman/16.png', -51.5, true],
-])('the snowman of level %d', (level, source, y, hasLabel) => {
-  const fields = { icon: ref('icon', GameSprite), levelLabel: ref('label', GameLabel) };
+])('the snowman of level %d', (level, source, y, keepsLabel) => {
+  const fields = { icon: ref('icon', GameSprite), floatLabel: ref('label', GameLabel) };
   const icon = show(
     node('snowman', comp(SnowmanLevelIcon, fields), node('icon', comp(GameSprite)), text('label')),
     SnowmanLevelIcon,
   );
   icon.setData({ level });
-  expect([icon.icon.source, icon.icon.node.y, icon.levelLabel!.node.active]).toEqual([source, y, hasLabel]);
+  expect([icon.icon.source, icon.icon.node.y, icon.floatLabel!.node.active]).toEqual([source, y, keepsLabel]);
   icon.upgrade();
-  expect(icon.icon.source).toContain(`/${level + 1}.png`);
+  expect([icon.icon.source, icon.data.level]).toEqual([expect.stringContaining(`/${level + 1}.png`), level]);
   icon.refresh();
   expect(icon.icon.source).toBe(source);
 });

@@ -26,6 +26,7 @@ export class EntryCell extends BaseComponent {
   @field tip2_lb!: GameLabel;
   private entry?: HubEntry;
   private state: HubEntryState = {};
+  /** Of the red dot that hangs on this card. */
   private dotKey = 0;
   private timer = 0;
   /** Seconds since the state was asked for. */
@@ -80,8 +81,7 @@ export class EntryCell extends BaseComponent {
   private showDot(key: number): void {
     if (key === this.dotKey) return;
     if (this.dotKey) RedDotMgr.Ins.detachDot(this.dotKey);
-    RedDotMgr.Ins.attachDot(key, this.node, DOT_PLACE);
-    this.dotKey = key;
+    this.dotKey = RedDotMgr.Ins.attachDot(key, this.node, DOT_PLACE) ? key : 0;
   }
 
   private onTap(): void {

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { toast } from '../../../core/open/toast';
+import { RedDotKey } from '../../../data/RedDotKey';
 import { registerPrefabs } from '../../../engine/assets/prefabSource';
 import { ScrollView } from '../../../engine/components/ScrollView';
 import { clock } from '../../../engine/headless/drivers';
@@ -7,10 +9,11 @@ import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
 import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
-import { openView, troublesOf } from '../../view/testing';
+import { openView, startUI, troublesOf } from '../../view/testing';
 import { UIMgr } from '../../view/UIMgr';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GreyEffect } from '../../widgets/GreyEffect';
+import { RedDotMgr } from '../reddot/RedDotMgr';
 import { EntryCell } from './EntryCell';
 import { EntryListPanel } from './EntryListPanel';
 import prefab from './EntryListPanel.prefab';
@@ -71,6 +74,17 @@ test.each<[name: string, state: HubEntryState, tapped: boolean, told: string | u
   const onTap = vi.fn();
   tap(cards(openView(EntryListPanel, listOf(entry(1, { onTap, getState: () => state }))))[0]!);
   expect([onTap.mock.calls.length > 0, say.mock.calls[0]?.[0]]).toEqual([tapped, told]);
+});
+
+test('a card leaves the red dot of another view alone', () => {
+  const button = startUI().getLayerNode(ViewLayerType.Menu)!;
+  const isBound = (key: RedDotKey) => RedDotMgr.Ins.isDotAttached(key, button);
+  RedDotMgr.Ins.attachDot(RedDotKey.Towers, button);
+  openView(EntryListPanel, listOf(entry(1, { redDotKey: RedDotKey.Towers }), entry(2, { redDotKey: RedDotKey.Mail })));
+  expect(isBound(RedDotKey.Mail)).toBe(true);
+  UIMgr.Ins.close(EntryListPanel);
+  clock.advance(0.5);
+  expect([isBound(RedDotKey.Towers), isBound(RedDotKey.Mail)]).toEqual([true, false]);
 });
 
 test('battles of its features show over it while it is open', () => {

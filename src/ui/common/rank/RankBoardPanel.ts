@@ -11,8 +11,10 @@ import { RankItem, type RankRowData } from './RankItem';
 import { RankPanel } from './RankPanel';
 import { rankPort } from './rankPort';
 
-/** Rank types that compare guilds, so that a player without one has no place there. */
-const GUILD_RANKINGS: readonly (number | undefined)[] = [4, 9, 18];
+/** Rank types in which guilds stand in the places: their power, and two festivals. */
+const GUILDS = 4;
+const SNOWMEN = 101;
+const RACE_GLORY = 123;
 /** Of the list; without the player's own place below it there is more room. */
 const HEIGHT = 664;
 const FULL_HEIGHT = 780;
@@ -42,13 +44,19 @@ export class RankBoardPanel extends RankPanel {
 
   protected override showAnswer(config: RankBoardEntry, answer: RankAnswer): void {
     const self = answer.selfEntry ?? ProtoCodec.create(RankEntry, { playerBaseInfo: rankPort.player() });
-    const isOutside = GUILD_RANKINGS.includes(config.rankType) && !(self.guildBrief && rankPort.isInGuild());
-    const hasSelf = !isOutside && !config.hideSelfFunc?.(answer);
+    const hasSelf = hasPlace(config.rankType, self) && !config.hideSelfFunc?.(answer);
     this.selfRow.node.active = hasSelf;
     this.list.node.height = hasSelf ? HEIGHT : FULL_HEIGHT;
     if (hasSelf) this.selfRow.data = { ...rowOf(config, self), isSelf: true, showCheckFunc: config.showCheckFunc };
     this.list.items = (answer.ranks ?? []).map(entry => rowOf(config, entry));
   }
+}
+
+/** A player without a guild has no place among guilds. One who has left theirs keeps only its glory. */
+function hasPlace(rankType: number | undefined, { guildBrief }: RankEntry): boolean {
+  if (rankType === RACE_GLORY) return guildBrief !== undefined;
+  if (rankType === GUILDS || rankType === SNOWMEN) return guildBrief !== undefined && rankPort.isInGuild();
+  return true;
 }
 
 function rowOf(config: RankBoardEntry, entry: RankEntry): RankRowData {

@@ -20,6 +20,11 @@ export class RankExtraRewardPanel extends RankRewardPanel {
   protected override bands(rankType: number) {
     return rankBands(rankType, 0, false);
   }
+
+  /** Few take part, so that all places are told apart. */
+  protected override placeText(rank: number): string {
+    return String(rank || '未上榜');
+  }
 }
 
 sampleArgs(RankExtraRewardPanel, () => ({

@@ -45,8 +45,12 @@ export class RankRewardPanel extends RankPanel {
   private showBands(bands: readonly RankBand[], rank: number): void {
     const own = bandOf(bands, rank);
     this.list.items = bands.map(band => ({ band }));
-    this.rankLb.string = own && rank > LAST_PLACE ? `${own.rankUpper - 1}+` : String(rank || '未上榜');
+    this.rankLb.string = this.placeText(rank, own);
     this.ownRewards.things = own?.rewards;
+  }
+
+  protected placeText(rank: number, own?: RankBand): string {
+    return own && rank > LAST_PLACE ? `${own.rankUpper - 1}+` : String(rank || '未上榜');
   }
 }
 

@@ -139,16 +139,20 @@ export class RedDotMgr {
 
   // ---------------------------------------------------------------- badges
 
-  /** Hangs a dot on the node. A key has one at a time: until it is detached, it stays where it is. */
-  attachDot(key: number | undefined, node: Node | undefined, options: DotOptions = {}): void {
+  /**
+   * Hangs a dot on the node. A key has one at a time: until it is detached, it stays where it is. Who gets `false` has
+   * none to detach.
+   */
+  attachDot(key: number | undefined, node: Node | undefined, options: DotOptions = {}): boolean {
     const badge = node && this.takeBadge(key, node, options.showNum);
-    if (!badge) return;
+    if (!badge) return false;
     const { showNum, x = node.width / 2, y = node.height / 2, scale = 1 } = options;
     badge.setBadgeStyle(showNum ? RedDotBadgeStyle.HasNum : RedDotBadgeStyle.Simple);
     badge.root.setPosition(x, y);
     badge.root.setScale(scale);
     badge.setParent(node);
     this.updateDotBadge(this.getDotNode(key!));
+    return true;
   }
 
   /** The same with a dot that the view has in its prefab, and perhaps a label for the count. */

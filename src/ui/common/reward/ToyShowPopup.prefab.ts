@@ -1,4 +1,5 @@
 import { Layout } from '../../../engine/components/Layout';
+import { Mask } from '../../../engine/components/Mask';
 import { comp, node, ref } from '../../../engine/prefab';
 import { layoutList } from '../../list/listPrefabs';
 import { button } from '../../prefabs/buttons';
@@ -46,15 +47,20 @@ export default node(
   node('light', { at: [0, 260], scale: 1.6 }, comp(SpinePlayer, { source: 'res/spine/toy_light/toy_light' })),
   node('icon', { at: [0, 260], size: [150, 150] }, comp(GameSprite, { sizeMode: 'custom' })),
   node(
-    'description',
+    'curtain',
     { at: [0, 140], size: [560, 0], anchor: [0.5, 1] },
-    plate('ui/common/panel'),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14, paddingTop: 24, paddingBottom: 24 }),
-    outlined('toyName', '', { fontSize: 34 }),
-    lines('attrs'),
-    outlined('heroName', '', { fontSize: 26, color: GOLD }),
-    lines('heroAttrs'),
-    skill,
-    button('closeBtn', '确定'),
+    comp(Mask),
+    node(
+      'description',
+      { size: [560, 0], anchor: [0.5, 1] },
+      plate('ui/common/panel'),
+      comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14, paddingTop: 24, paddingBottom: 24 }),
+      outlined('toyName', '', { fontSize: 34 }),
+      lines('attrs'),
+      outlined('heroName', '', { fontSize: 26, color: GOLD }),
+      lines('heroAttrs'),
+      skill,
+      button('closeBtn', '确定'),
+    ),
   ),
 );

@@ -18,9 +18,11 @@ import type { LabelCellComponent } from '../text/cells/LabelCellComponent';
 import { playIntro } from './playIntro';
 import { type Attr, type ShownToy, toyShowPort } from './toyShowPort';
 
-/** Seconds until the description unfolds, and in which it does. */
+/** Seconds until the curtain before the description goes down, and how far it goes in one. */
 const OPEN_DELAY = 0.25;
-const OPEN_TIME = 0.4;
+const OPEN_SPEED = 1000;
+/** Below the description, which may still grow. */
+const MARGIN = 200;
 
 /** Presents a treasure that the player has got for the first time. */
 @RegisterClass('ToyShowPopup')
@@ -29,7 +31,8 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   private readonly light = this.c('light', SpinePlayer);
   private readonly icon = this.c('icon', GameSprite);
   private readonly toyName = this.c('toyName', GameLabel);
-  /** Unfolds below the treasure. */
+  /** Hides what lies below its lower edge. */
+  private readonly curtain = this.g('curtain');
   private readonly description = this.g('description');
   private readonly attrs = this.c('attrs', LayoutListView<LabelCellComponent>);
   private readonly heroName = this.c('heroName', GameLabel);
@@ -84,7 +87,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
 
   private stop(): void {
     TimerMgr.Ins.remove(this.openTimer);
-    stopTweens(this.description);
+    stopTweens(this.curtain);
   }
 
   /** Until then nobody can close it. */
@@ -92,11 +95,12 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
     this.stop();
     this.closeOnMaskTap = false;
     this.icon.node.active = false;
-    this.description.scaleY = 0;
+    this.curtain.height = 0;
     this.openTimer = TimerMgr.Ins.once(OPEN_DELAY, () => {
       this.icon.node.active = true;
-      tween(this.description)
-        .to(OPEN_TIME, { scaleY: 1 }, { easing: 'circOut' })
+      const height = this.description.height + MARGIN;
+      tween(this.curtain)
+        .to(height / OPEN_SPEED, { height })
         .call(() => {
           this.closeOnMaskTap = true;
         })

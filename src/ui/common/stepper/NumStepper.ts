@@ -79,8 +79,8 @@ export class NumStepper extends EventComponent {
   override onEnable(): void {
     super.onEnable();
     this.maxTip = MAX_TIP;
-    for (const [button, step] of this.steps) {
-      button?.on(TouchEventType.Click, step, this);
+    for (const [button, step, click = step] of this.steps) {
+      button?.on(TouchEventType.Click, click, this);
       button?.getComponent(LongPressButton)?.on(LongPressEventType.LongPressRepeat, step, this);
     }
     this.minBtn?.on(TouchEventType.Click, this.toMin, this);
@@ -91,8 +91,8 @@ export class NumStepper extends EventComponent {
 
   override onDisable(): void {
     super.onDisable();
-    for (const [button, step] of this.steps) {
-      button?.off(TouchEventType.Click, step, this);
+    for (const [button, step, click = step] of this.steps) {
+      button?.off(TouchEventType.Click, click, this);
       button?.getComponent(LongPressButton)?.off(LongPressEventType.LongPressRepeat, step, this);
     }
     this.minBtn?.off(TouchEventType.Click, this.toMin, this);
@@ -100,14 +100,14 @@ export class NumStepper extends EventComponent {
     this.eidtBox?.node.offTarget(this);
   }
 
-  /** These buttons can be held. */
-  private get steps() {
+  /** These buttons can be held. Only a click tells that there are no more. */
+  private get steps(): [ScaleButton | undefined, step: () => void, click?: () => void][] {
     return [
       [this.m10Btn, this.less10],
       [this.m1Btn, this.less1],
       [this.a1Btn, this.more1],
-      [this.a10Btn, this.more10],
-    ] as const;
+      [this.a10Btn, this.more10, this.tryMore10],
+    ];
   }
 
   private less10(): void {
@@ -123,6 +123,10 @@ export class NumStepper extends EventComponent {
   }
 
   private more10(): void {
+    this.num += this.add;
+  }
+
+  private tryMore10(): void {
     this.goTo(this._num + this.add, this.maxTip);
   }
 

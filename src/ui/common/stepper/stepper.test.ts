@@ -65,6 +65,15 @@ test('a button that is held goes on counting, and each number is told once', () 
   expect(told).toEqual(Array.from({ length: stepper.num - 1 }, (_, i) => i + 2));
 });
 
+test('held at the end, it says so once', () => {
+  const { stepper } = makeStepper(50);
+  press(stepper.a10Btn!.node);
+  clock.advance(2);
+  expect([stepper.num, tips]).toEqual([50, []]);
+  release();
+  expect(tips).toEqual(['已到达最大值']);
+});
+
 test.each([
   ['12a3', 99999, 123],
   ['500', 99, 99],

@@ -28,10 +28,8 @@ registerPrefabs({ 'TabPopup.prefab.ts': { default: prefab } });
 
 beforeEach(() => {
   shown = [];
-  tabPort.kind = type => ({
-    tab: { text: type === 1 ? '排行' : '奖励' },
-    view: type === 1 ? 'RankPage' : 'RewardPage',
-  });
+  const kinds = [undefined, { tab: { text: '排行' }, view: 'RankPage' }, { tab: { text: '奖励' }, view: 'RewardPage' }];
+  tabPort.kind = type => kinds[type];
   tabPort.board = key => (key === 'tower' ? [{ tabType: 1, tabTxt: '层数' }, { tabType: 2 }] : undefined);
 });
 
@@ -44,6 +42,13 @@ test('each tab shows its own view or that of its kind', () => {
     clock.advance(0.5);
   }
   expect(shown).toEqual(['RewardPage undefined', 'RankPage 层数']);
+});
+
+test('a tab without a view is empty', () => {
+  const popup = openView(TabPopup, { tabConfigs: [{ viewClass: 'RankPage' }, { tabType: 9, tabTxt: '赛季' }] });
+  tap(popup.c('tabbar', TabBar).items[1]!.node);
+  clock.advance(0.5);
+  expect(popup.g('host').children.filter(child => child.active)).toEqual([]);
 });
 
 test('a single view needs no tabs, and an unknown board leaves nothing of the one before', () => {

@@ -35,7 +35,7 @@ export class TabPopup extends PopupView<TabPopupArgs> {
 
   override onOpen({ tabConfigs, boardKey = '', startTab = 0 }: TabPopupArgs): void {
     this.tabs = tabConfigs ?? tabPort.board(boardKey) ?? [];
-    this.host.closeView(this.host.getCurrent()?.name ?? '');
+    this.clearHost();
     this.current = -1;
     this.tabbar.node.active = this.tabs.length > 1;
     this.tabbar.setData(this.tabs.map(tabOf));
@@ -56,6 +56,11 @@ export class TabPopup extends PopupView<TabPopupArgs> {
     this.current = index;
     const view = config.viewClass ?? tabPort.kind(config.tabType ?? 0)?.view;
     if (view) this.host.open(nameOf(view), config);
+    else this.clearHost();
+  }
+
+  private clearHost(): void {
+    this.host.closeView(this.host.getCurrent()?.name ?? '');
   }
 }
 

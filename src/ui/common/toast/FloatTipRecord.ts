@@ -1,52 +1,39 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import type { PoolObject } from '../../../core/pool/ObjectPool';
 import { ResPath } from '../../../core/res/ResPath';
 import { Layout } from '../../../engine/components/Layout';
 import { Node } from '../../../engine/Node';
-import { stopTweens } from '../../../engine/tween';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
+import { RisingTip } from './RisingTips';
 
 const PADDING = 30;
 const HEIGHT = 44;
 
 /** One notice: a strip with two texts that grows to the right. */
 @RegisterClass('FloatTipRecord')
-export class FloatTipRecord implements PoolObject {
-  root!: Node;
+export class FloatTipRecord extends RisingTip {
   nameLabel!: GameLabel;
   textLabel!: GameLabel;
-  /** How far it rises. */
-  toY = 0;
 
-  impl(): void {
-    // The screen that it hung on may have taken it along.
-    if (!this.root?.isValid) this.build();
-  }
-
-  recover(): void {
-    stopTweens(this.root);
-    this.root.removeFromParent();
-  }
-
-  private build(): void {
-    this.root = new Node('floatTip');
-    this.root.setSize(0, HEIGHT);
-    this.root.setAnchor(0, 0.5);
-    const background = this.root.addComponent(GameSprite);
+  protected override build(): Node {
+    const root = new Node('floatTip');
+    root.setSize(0, HEIGHT);
+    root.setAnchor(0, 0.5);
+    const background = root.addComponent(GameSprite);
     Object.assign(background, { type: 'sliced', sizeMode: 'custom', source: ResPath.commonPath('tip_bg') });
-    const layout = this.root.addComponent(Layout);
+    const layout = root.addComponent(Layout);
     Object.assign(layout, { type: 'horizontal', resizeMode: 'container', affectedByScale: true });
     Object.assign(layout, { paddingLeft: PADDING, paddingRight: PADDING });
-    this.nameLabel = this.addLabel();
-    this.textLabel = this.addLabel();
+    this.nameLabel = addLabel(root);
+    this.textLabel = addLabel(root);
+    return root;
   }
+}
 
-  private addLabel(): GameLabel {
-    const node = new Node('text');
-    const label = node.addComponent(GameLabel);
-    label.fontSize = 22;
-    this.root.addChild(node);
-    return label;
-  }
+function addLabel(root: Node): GameLabel {
+  const node = new Node('text');
+  const label = node.addComponent(GameLabel);
+  label.fontSize = 22;
+  root.addChild(node);
+  return label;
 }

@@ -1,5 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { NumFormat } from '../../core/text/NumFormat';
+import { EntityType } from '../../data/EntityType';
 import { QualityColor } from '../../data/Quality';
 import { Color } from '../../engine/Color';
 import { field } from '../../engine/fields';
@@ -9,15 +11,19 @@ import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 
-export interface ItemContent extends EntityRecord {
+export interface ChoiceReward extends EntityRecord {
   /** The player takes one of several. */
   choosable: boolean;
   selected: boolean;
 }
 
+const { Item, Hero, Toy, Rune, Magic } = EntityType;
+/** A tap on their icon tells more. */
+const detailed: readonly number[] = [Item, Hero, Toy, Rune, Magic];
+
 /** One thing in a pack. */
-@RegisterClass('ItemContentCell')
-export class ItemContentCell extends BaseItem<ItemContent> {
+@RegisterClass('ChoiceRewardCell')
+export class ChoiceRewardCell extends BaseItem<ChoiceReward> {
   @field icon!: ItemIcon;
   @field nameLabel!: GameLabel;
   @field numLabel!: GameLabel;
@@ -34,6 +40,7 @@ export class ItemContentCell extends BaseItem<ItemContent> {
 
   override onRefresh(): void {
     this.icon.data = this.data;
+    this.icon.touchEnabled = detailed.includes(this.data.kind);
     this.nameLabel.string = this.icon.loader?.name ?? '';
     this.nameLabel.node.color = Color.fromHex(QualityColor[this.icon.loader?.quality ?? 0]!);
     this.numLabel.string = NumFormat.formatNum(this.data.num, 'x');
@@ -41,6 +48,6 @@ export class ItemContentCell extends BaseItem<ItemContent> {
   }
 
   override onTouch(): void {
-    if (this.data.choosable) super.onTouch();
+    if (this.data.choosable) this.node.emit(ListViewEnum.ItemSelected, this.index, !this.selected);
   }
 }
