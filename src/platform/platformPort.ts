@@ -43,6 +43,4 @@ export const platformPort = port({
 
   /** Calls back when others may read the text, else tells the player. */
   checkText: (_text: string, onOk: () => void): void => onOk(),
-  /** Buttons of the main screen may come or go. */
-  refreshEntries: (): void => {},
 });

@@ -1,3 +1,5 @@
+import { RiskModule } from '../../adventure/RiskModule';
+import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
@@ -78,7 +80,8 @@ export class RoleReportModule extends BaseManager {
     SDKMgr.Ins.sdk.cmd({ kind: CmdType.RoleReport, data }, ({ open }) => {
       if (RoleModule.Ins.info?.roleId !== role.roleId) return;
       this.hostQualified = Boolean(open);
-      platformPort.refreshEntries();
+      // Some buttons of the main screen depend on it.
+      RiskModule.Ins.emit(RiskModuleEventType.ActDataReady);
     });
   }
 }

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RiskModule } from '../../adventure/RiskModule';
+import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { toast } from '../../core/open/toast';
 import { Switch, SwitchKey } from '../../data/SwitchKey';
@@ -58,8 +60,10 @@ test('the host decides by what the server has counted whether the player qualifi
     ['count', { payThreshold: 0 }],
     ['host', expect.objectContaining({ role_id: 9, total_charge_sum: 648 })],
   ]);
+  const redraw = vi.fn();
+  RiskModule.Ins.on(RiskModuleEventType.ActDataReady, redraw, redraw);
   answer({ open: 1 });
-  expect(report.hostQualified).toBe(true);
+  expect([report.hostQualified, redraw.mock.calls.length]).toEqual([true, 1]);
   report.onReset(); // on another day the host may decide otherwise
   RoleModule.Ins.emit(RoleModuleEventType.ConditionStatsAnswered, { stat2: 648 });
   answer({});

@@ -115,7 +115,8 @@ export class HeadIconComponent extends BaseItem<HeadRecord> implements Record<Pa
   /** All heads hear of all players. */
   playerInfo(_: RoleModule, [{ base, heroes }]: [PlayerInfo]): void {
     const { data } = this;
-    if (!data || !base || base.roleId !== this.shownId || base === data.base) return;
+    if (!data || !base || base.roleId !== this.shownId) return;
+    if (base === data.base && heroes === data.heroes) return;
     Object.assign(data, { base, heroes });
     this.applyBindings();
   }
