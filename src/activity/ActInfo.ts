@@ -1,5 +1,5 @@
+import { readJson } from '../core/base/readJson';
 import type { ActRecord } from './ActMsg';
-import { readJson } from './readJson';
 
 const fields = ['startDt', 'endDt', 'content', 'skinId', 'extra', 'baseId'] as const;
 

@@ -1,5 +1,6 @@
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
+import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import { OpenValueType } from '../core/enums/OpenValueType';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
@@ -33,7 +34,6 @@ import { openQQGift } from './duties/qqGift';
 import { saveReachedStages } from './duties/reachedStages';
 import { linkHallDots, outerProgress } from './duties/redDots';
 import { type ActTaskData, showTaskProgress } from './duties/taskTips';
-import { readJson } from './readJson';
 
 export interface ActAction {
   /** The activity's id. */

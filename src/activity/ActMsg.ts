@@ -46,7 +46,7 @@ const actionR = { info: text(2), reward: one(3, SReward) };
 /** Server module 13: activities. Answers don't name theirs: the arguments of the request have to. */
 export const ActMsg = serverModule(13, {
   actPush: push(4, { code: u32(1), info: one(2, ActDay), reward: one(3, SReward) }),
-  infoList: ask(5, {}, { infos: list(2, ActRecord) }),
+  infoList: ask(5, {}, { infos: list(2, ActRecord) }, { handleErrors: true }),
   codesPush: push(8, { codes: list(1, message({ code: i32(1), num: i32(2) })) }),
   data: ask(11, { code: u32(1), id: i32(2) }, { info: text(2) }, { handleErrors: true }),
   action: ask(13, { code: u32(1), jsonArgs: text(2) }, actionR),

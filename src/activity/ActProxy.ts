@@ -1,4 +1,5 @@
 import { RegisterClass } from '../core/base/RegisterClass';
+import { listOf, readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import { RewardParser } from '../net/entity/RewardParser';
 import type { Requests } from '../net/message/serverModule';
@@ -9,7 +10,6 @@ import { ActModule } from './ActModule';
 import { ActModuleEventType } from './ActModuleEventType';
 import { ActMsg } from './ActMsg';
 import { type ActDataRecord, readActData } from './ActStore';
-import { listOf, readJson } from './readJson';
 
 type Request<K extends keyof Requests<typeof ActMsg>> = Requests<typeof ActMsg>[K];
 

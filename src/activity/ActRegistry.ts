@@ -1,10 +1,10 @@
 import { RegisterClass } from '../core/base/RegisterClass';
+import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import type { Class } from '../engine/registry';
 import type { AnyView } from '../ui/view/ViewRegistry';
 import { type ActEntry, ActEntryTable } from './ActEntryTable';
 import type { ActHandler } from './ActHandler';
-import { readJson } from './readJson';
 
 const classes = new Map<number, Class<ActHandler>>();
 

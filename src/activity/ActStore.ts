@@ -1,4 +1,5 @@
 import { BaseManager } from '../core/base/BaseManager';
+import { readJson } from '../core/base/readJson';
 import { OpenConditionType } from '../core/enums/OpenConditionType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { DAY } from '../core/time/calendar';
@@ -18,7 +19,6 @@ import { ActInfo } from './ActInfo';
 import { ActModuleEventType } from './ActModuleEventType';
 import type { ActRecord } from './ActMsg';
 import { ActRegistry } from './ActRegistry';
-import { readJson } from './readJson';
 
 /** One activity's share of an answer about several. */
 export interface ActDataRecord {

@@ -330,7 +330,15 @@ test('on a new day everything begins anew, and the windows of what has ended clo
   expect([acts.getInfo(4), acts.getData(PLAIN), acts.reloading]).toEqual([undefined, undefined, true]);
   expect([hooks.onClear.mock.calls, closed.mock.calls]).toEqual([[[PLAIN]], [['PlainActView']]]);
   expect(requests.map(([name]) => name)).toEqual(['infoList']);
-  acts.setInfoList(undefined);
+});
+
+test.each([
+  ['lists none', {}],
+  ['is refused', { err: 10004 }],
+])('a new day on which the list of activities %s is over at once', (_, answer) => {
+  playInWorld();
+  answerNext(activity, 'infoList', answer);
+  acts.onReset(true);
   expect([acts.reloading, ready]).toEqual([false, 1]);
 });
 

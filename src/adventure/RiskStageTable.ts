@@ -14,7 +14,7 @@ export const RiskStageTable = defineTable('RiskStageTable', {
   waves: numbers(7),
   /** What its battles bring in. */
   drops: rewards,
-  /** 0: the battles are fought by the player's own commands. */
+  /** 0: the server fights the battles, and only the player's strikes are worked out here. Else the client fights them. */
   aiType: num,
   /** What the lucky draw gives on this stage. */
   goldValue: num,

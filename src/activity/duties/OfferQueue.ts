@@ -35,9 +35,9 @@ export class OfferQueue {
 
   /** The others don't open by themselves any more. After an urgent offer the ordinary ones don't either. */
   showQueuedOffer(): void {
+    if (!this.hasQueuedOffers()) return;
     const [uuid] = this.urgent.length ? this.urgent : this.ordinary;
-    if (!uuid) return;
-    if (this.urgent.length) this.urgent = [];
+    this.urgent = [];
     this.ordinary = [];
     ActModule.Ins.openAct(EATYE.Act90, { uuid });
   }

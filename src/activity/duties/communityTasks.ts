@@ -1,3 +1,4 @@
+import { listOf } from '../../core/base/readJson';
 import { EATYE } from '../../data/EATYE';
 import { GoodsState } from '../../data/GoodsState';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -5,7 +6,6 @@ import { Switch } from '../../data/SwitchKey';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ActModule } from '../ActModule';
-import { listOf } from '../readJson';
 
 // What the player does in the host's community is rewarded by an activity.
 

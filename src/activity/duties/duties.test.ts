@@ -15,6 +15,7 @@ import { ShareKind } from '../../data/ShareKind';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { LaunchShareData } from '../../platform/LaunchShareData';
 import { platformPort } from '../../platform/platformPort';
 import { fill } from '../../player/testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -25,6 +26,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { ViewEventType } from '../../ui/view/ViewEventType';
 import { ActEntryTable } from '../ActEntryTable';
 import { ActModule } from '../ActModule';
+import { ActModuleEventType } from '../ActModuleEventType';
 import { ActRecord } from '../ActMsg';
 import { ActProxy } from '../ActProxy';
 import { actPort } from '../actPort';
@@ -65,6 +67,7 @@ test.each([
   acts.queueOffers(ordinary);
   acts.queuePriorityOffers(urgent);
   askForPopup();
+  acts.emit(ActModuleEventType.PopQueued);
   expect(openAct).not.toHaveBeenCalled(); // the activity that shows them isn't there yet
   announce(EATYE.Act90, []);
   for (let i = 0; i < 3; i++) askForPopup();
@@ -275,8 +278,8 @@ test('a player who comes back by a gift link gets the gift', () => {
   };
   comeBack();
   expect(open).not.toHaveBeenCalled();
-  globalThis.$shareParams = { [ShareKind.QQGift]: {} };
+  LaunchShareData.set(ShareKind.QQGift, {});
   comeBack();
   expect(open.mock.calls.map(([view]) => view)).toEqual(['ActQQGiftPopup']);
-  globalThis.$shareParams = undefined;
+  LaunchShareData.clear();
 });

@@ -1,10 +1,10 @@
+import { listOf, readJson } from '../../core/base/readJson';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { FeatureId } from '../../data/FeatureId';
 import { ActModule } from '../ActModule';
 import { ActRegistry } from '../ActRegistry';
 import { actPort } from '../actPort';
-import { listOf, readJson } from '../readJson';
 
 /** Configured task. Only the first goal counts. */
 export type ActTaskRow = readonly [

@@ -44,8 +44,9 @@ export abstract class BaseActPopup<
     applyResult(this.code, result);
   }
 
+  /** An activity that is listed nowhere leaves the picture of the prefab. */
   protected setTitleImage(sprite: GameSprite): void {
-    showTitle(this.code, sprite);
+    if (ActRegistry.Ins.getEntry(this.code)) showTitle(this.code, sprite);
   }
 
   /** The activity's name as a text. */

@@ -37,6 +37,8 @@ export abstract class BaseActView<
   Data extends object = Record<string, unknown>,
   Args extends ActArgs = ActArgs,
 > extends View<Args> {
+  /** The hall has less room than the screen. */
+  override fitToSafeArea = false;
   /** The activity's id. */
   code = 0;
   private readonly countdown = new ActCountdown();

@@ -88,10 +88,11 @@ test('a window follows its activity, and no other', () => {
   acts.on(ActModuleEventType.TopBarMode, (_, [style]: [HallTopStyle]) => tops(style), tops);
   const rewards = vi.spyOn(RewardParser.Ins, 'apply').mockReturnValue();
   const view = openView(SampleActView, { actId: ACT });
-  expect([view.amount.string, view.title.source, tops.mock.calls]).toEqual([
+  expect([view.amount.string, view.title.source, tops.mock.calls, view.root!.height]).toEqual([
     '1',
     'activity/ext/title/spring',
     [[HallTopStyle.Normal]],
+    600,
   ]);
   acts.setData(OTHER, { amount: 7 });
   acts.setData(ACT, { amount: 2 });

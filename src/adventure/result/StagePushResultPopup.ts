@@ -39,7 +39,6 @@ const ICON_FLIGHT = 0.3;
 /** The stages that were passed while the player was away: the hero runs through the monsters once more. */
 @RegisterClass('StagePushResultPopup')
 export class StagePushResultPopup extends PopupView<StagePushArgs> {
-  override closeOnMaskTap = false;
   private readonly intro = this.c('effect3', SpinePlayer);
   private readonly groups = ['top', 'middle'].map(name => this.g(name));
   private readonly lb_from = this.c('lb_from', GameLabel);
@@ -90,7 +89,7 @@ export class StagePushResultPopup extends PopupView<StagePushArgs> {
 
   override refresh({ s2c, curSectionID } = this.args): void {
     const bundle = RewardParser.Ins.parseReward(s2c.rewardInfo);
-    this.rewards.things = bundle?.entityList?.entites ?? usualRewards;
+    this.rewards.things = bundle ? bundle.entityList?.entites : usualRewards;
     PoolMgr.Ins.recover(bundle);
     this.lb_from.string = `第${curSectionID - s2c.stage}关`;
     this.lb_to.string = `第${curSectionID}关`;
