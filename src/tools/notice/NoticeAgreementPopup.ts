@@ -62,7 +62,7 @@ export class NoticeAgreementPopup extends PopupView<AgreementArgs> {
     this.show('');
     this.cancelLoad();
     if (kind === NoticeAgreementType.Notice)
-      fetchNotice(text => this.kind === kind && this.isLoaded && this.show(text));
+      fetchNotice('暂无公告', text => this.kind === kind && this.isLoaded && this.show(text));
     else
       this.loadTexts(
         kind === NoticeAgreementType.Age16 ? 'age16' : SDKMgr.Ins.getSwitch(Switch.AgreementSet, 'default'),

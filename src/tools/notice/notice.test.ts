@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { HostConfig } from '../../boot/config/HostConfig';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { NoticeAgreementType as Kind } from '../../boot/config/NoticeAgreementType';
@@ -27,9 +27,6 @@ beforeEach(() => {
   startUI();
   files.add({ 'agreement/default.json': { user, privacy: '隐私' }, 'agreement/short.json': { user: '简短' } });
   HostConfig.Ins.switches = {};
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 /** The rows that are shown. */

@@ -44,7 +44,6 @@ standInClasses(...views);
 
 const { Window } = ViewLayerType;
 const { Risk, Hero } = FeatureId;
-const plainPort = { ...mainStatePort };
 const adventure = new EventDispatcher();
 const HEADER = '\r\n'.repeat(4);
 
@@ -69,7 +68,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   main.onLogout();
-  Object.assign(mainStatePort, plainPort);
 });
 
 test('a tab takes the place of the one before, and closes the windows', () => {

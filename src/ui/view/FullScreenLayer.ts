@@ -4,7 +4,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Widget } from '../../engine/components/Widget';
 import { UIMgr } from './UIMgr';
 import { ViewEventType } from './ViewEventType';
-import './globals';
+import '../../core/globals';
 
 /** Stands on the screen layer, where each view takes the place of the one before. */
 @RegisterClass('FullScreenLayer')

@@ -10,7 +10,6 @@ import type { ViewGroupType } from './ViewGroupType';
 import { ViewQueue } from './ViewQueue';
 import { type AnyView, nameOf, type ViewId, ViewRegistry } from './ViewRegistry';
 import '../../core/globals';
-import './globals';
 
 export type ArgsOf<V> = V extends BaseView<infer Args> ? Args : never;
 /** Must be given, unless the view can do without. */

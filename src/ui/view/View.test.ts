@@ -5,6 +5,7 @@ import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { Prefab } from '../../engine/assets/Prefab';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock, files, sounds } from '../../engine/headless/drivers';
@@ -276,6 +277,8 @@ test.each([
 class LeakyView extends View {
   override refresh(): void {
     gifts.on(GIFTS_CHANGED, this.refresh, this);
+    gifts.on(GIFTS_CHANGED, this.refresh, {});
+    TimerMgr.Ins.loop(60, () => this.refresh());
     this.keepAsset();
   }
   private keepAsset(): void {
@@ -292,5 +295,7 @@ test('the sweep finds every view, and what one leaves behind', () => {
   expect(troublesOf('LeakyView')).toEqual([
     expect.stringContaining('still listens to 0 of GiftModule'),
     expect.stringMatching(/^\* root \d > \d$/),
+    'each time leaves behind: listener to 0 of GiftModule',
+    expect.stringContaining('each time leaves behind: timer of 60 s'),
   ]);
 });

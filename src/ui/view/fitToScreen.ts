@@ -2,7 +2,7 @@ import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Widget } from '../../engine/components/Widget';
 import type { Node } from '../../engine/Node';
-import './globals';
+import '../../core/globals';
 
 interface Fit {
   coverNotch: boolean;

@@ -3,6 +3,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { TextureMonitor } from '../../core/monitor/TextureMonitor';
 import { TickMgr } from '../../core/time/TickMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { Component } from '../../engine/Component';
 import { Widget } from '../../engine/components/Widget';
 import { engine } from '../../engine/Engine';
@@ -76,23 +77,42 @@ export function troublesOf(name: string): string[] {
   };
 
   visit(false);
-  subscriptions.mockClear();
+  const known = subscriptions.mock.calls.length;
   visit(false);
-  subscriptions.mock.calls.forEach(([type, handler, target], i) => {
+  for (const [i, [type, handler, target]] of subscriptions.mock.calls.entries()) {
     const sender = subscriptions.mock.contexts[i] as EventDispatcher;
     const isOfView = target instanceof NodeOwner || (target instanceof Component && !target.isLive);
-    if (isOfView && sender.hasListener(type, handler, target)) {
+    if (i >= known && isOfView && sender.hasListener(type, handler, target)) {
       troubles.push(`still listens to ${type} of ${sender.constructor.name}`);
     }
-  });
+  }
   if (engine['events'].size > engineListeners) troubles.push('still listens to the engine');
   visit(true);
-  // What the first visits loaded is there now: the last one must hold nothing more.
+  // What the first visits loaded and started is there now: the last one must leave nothing more.
+  const senders = new Set(subscriptions.mock.contexts as EventDispatcher[]);
+  const before = waiting(senders);
   TextureMonitor.Ins.snapshot();
   visit(true);
   troubles.push(...TextureMonitor.Ins.diff(1).filter(line => line.startsWith('*')));
+  for (const [what, count] of waiting(senders)) {
+    if (count > (before.get(what) ?? 0)) troubles.push(`each time leaves behind: ${what}`);
+  }
 
   subscriptions.mockRestore();
-  setErrorReporter((error, where) => console.error(`${where}:`, error));
-  return troubles;
+  setErrorReporter();
+  return [...new Set(troubles)];
+}
+
+/** Whoever waits to be called, counted by what for. */
+function waiting(senders: Iterable<EventDispatcher>): Map<string, number> {
+  const counts = new Map<string, number>();
+  const count = (what: string, more = 1) => counts.set(what, (counts.get(what) ?? 0) + more);
+  for (const sender of senders) {
+    for (const type of sender['listeners'].getKeys()) {
+      count(`listener to ${type} of ${sender.constructor.name}`, sender['listeners'].getByKey(type)!.length);
+    }
+  }
+  for (const { interval, callback } of TimerMgr.Ins['_timers']) count(`timer of ${interval} s: ${callback}`);
+  for (const ticker of TickMgr.Ins['tickers']['list']) count(`ticker ${ticker.constructor.name}`);
+  return counts;
 }

@@ -12,9 +12,6 @@ import { port } from '../../engine/port';
 /** Loads a file of skill and scene data; the battle fills it. */
 export const sceneData = port({ load: (_path: string): void => {} });
 
-/** A host that has to get ready first calls what it is given when it has. */
-const host = globalThis as { $readyGate?: (go: () => void) => void };
-
 /** Drives a scene that stands alone, without the game's main component. */
 @RegisterClass('DataSceneDriver')
 export class DataSceneDriver extends BaseComponent {
@@ -24,7 +21,8 @@ export class DataSceneDriver extends BaseComponent {
 
   override start(): void {
     const bundle = assetFolders.game.slice(0, -1);
-    if (host.$readyGate) host.$readyGate(() => ResMgr.resInstance.loadBundle(bundle, () => this.preload()));
+    const gate = globalThis.$readyGate;
+    if (gate) gate(() => ResMgr.resInstance.loadBundle(bundle, () => this.preload()));
     else this.preload();
   }
 

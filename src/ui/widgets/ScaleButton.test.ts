@@ -16,7 +16,6 @@ let log: string[];
 let node: Node;
 let button: ScaleButton;
 beforeEach(() => {
-  vi.restoreAllMocks();
   log = [];
   vi.spyOn(AudioMgr.Ins, 'playSound').mockImplementation(name => void log.push(name));
   vi.spyOn(AudioMgr.Ins, 'vibrate').mockImplementation(() => void log.push('vibrate'));

@@ -27,7 +27,6 @@ const model = {
 
 let player: SpinePlayer;
 beforeEach(() => {
-  vi.restoreAllMocks();
   player = makePlayer();
 });
 

@@ -47,6 +47,8 @@ export class TabItem extends ScaleButton {
   private effect?: SpinePlayer;
   /** The key whose dot this tab has. */
   private notice = 0;
+  /** The prefab's. */
+  private normalSize?: number;
 
   get data(): TabRecord | undefined {
     return this._data;
@@ -66,7 +68,8 @@ export class TabItem extends ScaleButton {
     sprite.node.active = sprite.source !== '';
     const label = this.part('text')!.getComponent(Label)!;
     label.string = text;
-    if (fontSize) label.fontSize = fontSize;
+    this.normalSize ??= label.fontSize;
+    label.fontSize = fontSize ?? this.normalSize;
     label.node.active = text !== '';
     const color = isSelected ? this.selectedColor : this.normalColor;
     label.node.color = fontFixedColor ? Color.fromHex(fontFixedColor) : color;
@@ -102,8 +105,7 @@ export class TabItem extends ScaleButton {
     if (!key) return;
     const x = this.node.width / 2 - DOT_INSET.x;
     const y = this.node.height / 2 - DOT_INSET.y;
-    RedDotMgr.Ins.attachDot(key, this.node, { showNum: true, x, y, ...noticeParams });
-    if (RedDotMgr.Ins.getDotNode(key).img?.root.parent === this.node) this.notice = key;
+    if (RedDotMgr.Ins.attachDot(key, this.node, { showNum: true, x, y, ...noticeParams })) this.notice = key;
   }
 
   private showEffect(effect: TabRecord['effect']): void {

@@ -41,7 +41,6 @@ for (const kind of [EntityType.Currency, EntityType.Item]) EntityFactory.registe
 
 let tips: string[];
 beforeEach(() => {
-  vi.restoreAllMocks();
   files.standIns = true;
   tips = [];
   vi.spyOn(toast, 'show').mockImplementation(text => void tips.push(text));

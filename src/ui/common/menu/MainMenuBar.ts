@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { FeatureId } from '../../../data/FeatureId';
 import { RedDotKey } from '../../../data/RedDotKey';
 import { AudioMgr } from '../../audio/AudioMgr';
@@ -52,6 +53,7 @@ export class MainMenuBar extends NodePanel {
   }
 
   private onClick({ module }: MainMenuButton, [isReentry]: [isReentry?: boolean]): void {
+    if (!FunctionOpenMgr.Ins.checkOpen(module).allow) return;
     MainStateMgr.Ins.setState(module, isReentry);
     AudioMgr.Ins.vibrate();
   }

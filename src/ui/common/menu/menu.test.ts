@@ -1,4 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { OpenConditionType } from '../../../core/enums/OpenConditionType';
+import { toast } from '../../../core/open/toast';
+import { FunctionOpenTable } from '../../../core/tables/FunctionOpenTable';
 import { BattleType } from '../../../data/BattleType';
 import { FeatureId } from '../../../data/FeatureId';
 import { RedDotKey } from '../../../data/RedDotKey';
@@ -47,6 +50,14 @@ test('a tap leads to another screen, and nowhere on the present one', () => {
   tap(button('heroBtn'));
   tap(button('equipBtn'));
   expect(calls).toEqual([[FeatureId.Equip, undefined]]);
+});
+
+test('a screen that is not open yet only says so', () => {
+  FunctionOpenTable.parse(`${'\r\n'.repeat(4)}${FeatureId.Equip}\t\t\t\t0\t0\t[${OpenConditionType.Enable}]\t0`);
+  onTestFinished(() => FunctionOpenTable.parse(''));
+  const show = vi.spyOn(toast, 'show').mockReturnValue();
+  tap(button('equipBtn'));
+  expect([calls, show.mock.calls]).toEqual([[], [['敬请期待']]]);
 });
 
 test.each<[name: string, open: string[], fighting: BattleType[], isReentry: boolean]>([

@@ -45,6 +45,7 @@ export class RewardItem extends BaseComponent {
   @field effectDelay = 0;
   private _data?: RewardCellData;
   private isDirty = false;
+  private isRare = false;
 
   get data(): RewardCellData | undefined {
     return this._data;
@@ -73,19 +74,27 @@ export class RewardItem extends BaseComponent {
   override update(): void {
     if (!this.isDirty) return;
     this.isDirty = false;
-    const { entity, rate } = this._data!;
-    this.icon.loader = entity;
-    if (this.heroBadge) this.heroBadge.active = heroOf(entity) !== undefined;
+    try {
+      this.draw(this._data!);
+    } finally {
+      // One that no table knows must not keep the others from the player.
+      MainStateMgr.Ins.emit(MainStateEventType.RewardCellShown, this._data);
+    }
+  }
+
+  private draw({ entity, rate }: RewardCellData): void {
+    this.isRare = false;
     this.showRate(rate);
-    MainStateMgr.Ins.emit(MainStateEventType.RewardCellShown, this._data);
+    if (this.heroBadge) this.heroBadge.active = heroOf(entity) !== undefined;
+    this.icon.loader = entity;
+    this.isRare = entity.quality >= Quality.Green && entity.quality <= Quality.Gold;
   }
 
   /** Rare things begin to shine. */
   playAni(): void {
     const { glow } = this;
     if (!glow || !this.playEffect) return;
-    const { quality } = this._data!.entity;
-    glow.source = quality >= Quality.Green && quality <= Quality.Gold ? GLOW : '';
+    glow.source = this.isRare ? GLOW : '';
     if (glow.source) this.scheduleOnce(this.shine, this.effectDelay);
   }
 

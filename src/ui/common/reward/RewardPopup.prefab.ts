@@ -36,8 +36,8 @@ const extra = node(
   'extra',
   { active: false, size: [WIDTH, 280] },
   fill({ bottom: 50 }),
-  outlined('extraTitle', '', { at: [0, 112], fontSize: 28, color: GOLD }),
-  itemGrid('extraRewards', { at: [0, 84], anchor: [0.5, 1], perRow: 5 }),
+  outlined('extraTitle', '', { at: [0, 130], fontSize: 28, color: GOLD }),
+  itemGrid('extraRewards', { at: [0, 104], anchor: [0.5, 1], perRow: 5 }),
 );
 
 export default node(

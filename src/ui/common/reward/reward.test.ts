@@ -38,12 +38,15 @@ import './fillPorts';
 
 const { Currency, Hero, Item, Toy } = EntityType;
 
+const UNKNOWN = 404;
+
 /** Items from 900 on stand for the hero with that code. */
 class Thing extends ItemEntity {
   showAsHero = false;
   itemParams = { pool: [[Hero, 0, 1]] };
 
   override get config() {
+    if (this.code === UNKNOWN) throw new Error('No table row');
     return { name: `物${this.code}`, icon: `item_${this.code}`, quality: 3 };
   }
 
@@ -168,6 +171,12 @@ describe('the rewards appear one after the other', () => {
     clock.advance(0.4);
     tap(popup().g('skipLayer'));
     expect([seen().length, popup().g('skipLayer').active]).toEqual([20, false]);
+  });
+
+  test('also when no table knows one of them', () => {
+    const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+    openView(RewardPopup, { rewards: rewardsOf([Item, 1], [Item, UNKNOWN], [Item, 2]) });
+    expect([seen(), report.mock.calls.length]).toEqual([[1, UNKNOWN, 2], 1]);
   });
 
   test.each<[name: string, args: Partial<RewardPopupArgs>, codes: number[]]>([

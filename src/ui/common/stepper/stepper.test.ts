@@ -20,7 +20,6 @@ import { numStepper } from './stepperPrefab';
 
 let tips: string[];
 beforeEach(() => {
-  vi.restoreAllMocks();
   startUI(); // game time runs
   tips = [];
   vi.spyOn(toast, 'show').mockImplementation(text => void tips.push(text));

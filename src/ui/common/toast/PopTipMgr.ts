@@ -7,7 +7,7 @@ import { MainStateMgr } from '../../state/MainStateMgr';
 import type { UIMgr } from '../../view/UIMgr';
 import type { TipContent } from './PopTipItem';
 import type { PopTipView } from './PopTipView';
-import './globals';
+import '../../../core/globals';
 
 /** Toasts: texts, and things that were obtained, for two seconds over the game. Without `init` it does nothing. */
 export class PopTipMgr {

@@ -92,6 +92,18 @@ test('cells come at once, their nodes with the next tick; those that stay visibl
   expect(shown()).toBe('');
 });
 
+test('a list that only changes keeps its place, as far as it is still there', () => {
+  list.items = letters(100);
+  list.onShow();
+  list.scrollToIndex(50);
+  list.updateItems(letters(99, 'new'));
+  frames(1);
+  expect(shown()).toBe('new50 new51 new52 new53 new54');
+  list.updateItems(letters(10));
+  frames(1);
+  expect(shown()).toBe('letter6 letter7 letter8 letter9');
+});
+
 test('it begins at its start whenever it is shown, or where it was sent before', () => {
   list.items = letters(100);
   list.onShow();

@@ -77,6 +77,13 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
     this.toStart();
   }
 
+  /** Keeps the place. */
+  updateItems(items: readonly Cell['data'][]): void {
+    this._items = items;
+    this.drawn.clear();
+    this.refresh();
+  }
+
   /** Begins at the start, too. */
   onShow(): void {
     this.isShown = true;
