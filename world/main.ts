@@ -28,11 +28,12 @@ export async function startWorld({ port = 0, page = notFound, server = createSer
   return {
     port: taken,
     url: `http://127.0.0.1:${taken}`,
+    game,
     close: () =>
       new Promise<void>((resolve, reject) => {
         server.close(error => (error ? reject(error) : resolve()));
         server.closeAllConnections();
-        game.close();
+        game.stop();
       }),
   };
 }

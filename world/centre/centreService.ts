@@ -42,7 +42,11 @@ const pages: Readonly<Record<string, Page>> = {
   [WebPage.payList]: query => scrambled(JSON.stringify(payList(query))),
   [WebPage.order]: createOrder,
   [WebPage.testPay]: settleOrder,
+  [WebPage.report]: () => ({ success: 0 }),
 };
+
+/** Players may write what they like. */
+const textCheck = { code: 200, data: { result: 100 } };
 
 /** The only one that nobody signs. */
 function registered(query: Query): RegisterAnswer {
@@ -53,6 +57,11 @@ function registered(query: Query): RegisterAnswer {
 export async function centreService(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const [path] = request.url!.split('?');
   const configPath = centre.url.replace(centre.endpoint, centre.configEndpoint);
+  const textPath = centre.url.replace(centre.endpoint, centre.textEndpoint);
+  if (path === textPath) {
+    response.end(JSON.stringify(textCheck));
+    return true;
+  }
   if (path !== centre.url && path !== configPath) return false;
   const { host } = request.headers;
   const { hostname, port } = new URL(`http://${host}`);

@@ -8,7 +8,7 @@ export interface Address {
 }
 
 const names = ['青云', '沧海', '昆仑', '蓬莱', '瑶池', '天机', '玄武', '朱雀', '白泽', '烛龙', '凤鸣', '龙渊'];
-const groupSize = 5;
+const groupSize = 10;
 const states: Partial<Record<number, ServerState>> = {
   2: ServerState.Full,
   7: ServerState.Maintenance,

@@ -1,10 +1,8 @@
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
+import { sampleFriend } from '../../src/social/friend/sampleFriend';
 import { briefOf } from './role';
 import { answers } from './server/answers';
 
-/** Everybody has the same one. */
-export const FRIEND = 100_888;
-
 export const friends = answers(FriendMsg, {
-  getFriendList: (_request, player) => ({ friends: [{ role: briefOf(FRIEND, player) }] }),
+  getFriendList: (_request, player) => ({ friends: [{ role: briefOf(sampleFriend.roleId, player) }] }),
 });

@@ -12,7 +12,6 @@ import { sessionPort } from '../../src/net/session/sessionPort';
 import { startWorld } from '../main';
 
 let world: Awaited<ReturnType<typeof startWorld>>;
-const plainPort = { ...sessionPort };
 
 beforeAll(async () => {
   world = await startWorld();
@@ -23,7 +22,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   NetSession.Ins.close();
-  Object.assign(sessionPort, plainPort);
 });
 
 /** The client itself talks to the world. */

@@ -2,6 +2,7 @@ import type { Socket } from 'node:net';
 import { LoginMsg } from '../../src/boot/session/LoginMsg';
 import { noteEntered } from '../centre/accounts';
 import { roleOf } from './accounts';
+import { FIRST_POWER } from './role';
 import { answers } from './server/answers';
 import type { Client } from './server/Client';
 
@@ -9,7 +10,7 @@ import type { Client } from './server/Client';
 export const login = answers(LoginMsg, {
   login({ accountId, serverId }, { client }) {
     const { role, isNew } = roleOf(accountId);
-    noteEntered(accountId, serverId, { name: role.name, head: '', power: 0 });
+    noteEntered(accountId, serverId, { name: role.name, head: '', power: FIRST_POWER });
     const gameUrl = addressOf(client);
     return { role: { ...role, gameUrl, gameUrlTls: gameUrl }, newRole: isNew };
   },

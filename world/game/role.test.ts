@@ -12,11 +12,12 @@ test('a new level is told before the answer that brings the experience for it, a
   onTestFinished(() => RoleLevelTable.parse(''));
   const pushes: Message[] = [];
   const player = new Player({ send: message => pushes.push(message) } as Pick<Client, 'send'> as Client);
+  const { info, currencies } = player.get(PlayerRole);
+  const [before = 0] = currencies;
   expect(gainExp(player, 50)).toMatchObject([{ kind: 2, code: 1, num: 50 }]);
   expect(pushes).toEqual([]);
   gainExp(player, 300);
-  const { info, currencies } = player.get(PlayerRole);
-  expect([info.level, info.exp, currencies[0]]).toEqual([3, 10, 40]);
+  expect([info.level, info.exp, currencies[0]! - before]).toEqual([3, 10, 40]);
   expect(pushes.map(({ body }) => ProtoCodec.decode(RoleMsg.commands.levelUpPush.in.message, body))).toMatchObject([
     { level: 3, oldLevel: 1, gained: { currencies: [{ kind: 1, code: 1, num: 40 }] } },
   ]);

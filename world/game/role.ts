@@ -12,13 +12,15 @@ const CurrencyCount = 22;
 /** Of the paid currency, for each new level. */
 const LEVEL_GIFT = 20;
 
+export const FIRST_POWER = 3650;
+
 /** The player's role, once they have entered the game. */
 export class PlayerRole {
-  info = { roleId: 0, name: '', level: 1, exp: 0, power: 0, createTime: 0, avatar: '', frame: '' };
+  info = { roleId: 0, name: '', level: 1, exp: 0, power: FIRST_POWER, createTime: 0, avatar: '', frame: '' };
   /** In place of the name that the role began with. */
   chosenName = '';
-  /** By currency, from 1. */
-  currencies: number[] = Array(CurrencyCount).fill(0);
+  /** By currency, from 1. Everybody begins with some 元宝 and 铜钱. */
+  currencies: number[] = Object.assign(Array(CurrencyCount).fill(0), [1680, 52_000]);
   vip = { vipLevel: 0, exp: 0, vipGifts: '{}', pay: { payValue: 0, record: '{}', payAmount: 0 } };
 }
 

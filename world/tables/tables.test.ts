@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { readTableFile } from '../../src/boot/login/tables/tableFile';
 import { definedTables, tableByName } from '../../src/core/tables/defineTable';
+import { EATYE } from '../../src/data/EATYE';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { startWorld } from '../main';
@@ -73,6 +74,9 @@ test('each column stands where the client reads it', () => {
   expect(troubles).toEqual([]);
 });
 
+/** An activity's function has its id with this added. */
+const ACTIVITIES = 100_000;
+
 /** Where the things are that [kind, code, number] names. */
 const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Currency]: 'CurrencyTable',
@@ -105,7 +109,7 @@ test('what the rows name exists', () => {
     }
   }
   for (const { id } of rows.get('FunctionOpenTable')!) {
-    if (!FeatureId[Number(id)]) missing.push(`FunctionOpenTable ${id}`);
+    if (!FeatureId[Number(id)] && !EATYE[Number(id) - ACTIVITIES]) missing.push(`FunctionOpenTable ${id}`);
   }
   for (const { id, funcId } of rows.get('ItemTable')!) {
     const isKnown = funcId === '0' || rows.get('FunctionOpenTable')!.some(row => row['id'] === funcId);

@@ -36,6 +36,7 @@ export enum BTN_ID {
   WELFARE_SHOP = 42,
   MINI_PROGRAM = 43,
   Gacha2 = 44,
+  BAG = 45,
 
   // Buttons that activities add while the game runs: the id of what they lead to is added to these.
   NEW_ROLE_GIFT = 1_000_000, // a gift

@@ -46,7 +46,7 @@ export default node(
         plate('ui/common/shade'),
         comp(ScaleButton),
         node('arrow', { scale: 0.6 }, picture('ui/common/arrow_right')),
-        node('dot', { at: [-18, 22], scale: 0.7 }, picture('ui/common/red_dot')),
+        node('dot', { at: [18, 22], scale: 0.7 }, picture('ui/common/red_dot')),
       ),
     ),
     area('TOP', 0, 0),

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { openCheck } from '../../core/open/openRules';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { SwitchKey } from '../../data/SwitchKey';
+import { Switch, SwitchKey } from '../../data/SwitchKey';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -9,7 +11,9 @@ import '../../net/entity/index';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { platformPort } from '../../platform/platformPort';
 import { ScreenRecorder } from '../../platform/record/ScreenRecorder';
+import { SDKMgr } from '../../platform/SDKMgr';
 import { noteRequests } from '../../player/testing';
+import { NodePanel } from '../../ui/view/NodePanel';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -20,7 +24,7 @@ import { RiskModuleEventType } from '../RiskModuleEventType';
 import { HangupInfo, RiskMsg, StageInfo } from '../RiskMsg';
 import { fillStages } from '../testing';
 import { HangupView } from './HangupView';
-import { homePort } from './homePort';
+import { type ChatStripArgs, homePort } from './homePort';
 
 registerPrefabs(import.meta.glob('../../**/*.prefab.ts', { eager: true }));
 
@@ -136,6 +140,26 @@ test('what the player has begun elsewhere is a tap away', () => {
   run = { ...run, wave: 8 };
   homePort.advRace = () => ({ isEnrolled: false, stages: 10 });
   expect(at(saturday)).toEqual([]);
+});
+
+test('the chat strip is there as long as the chat is open', () => {
+  const strip = new (class ChatStrip extends NodePanel<ChatStripArgs> {})();
+  homePort.makeChatStrip = () => strip;
+  const seen = () => [view.g('gp_chat').active, strip.isShown];
+  view.refresh();
+  expect(seen()).toEqual([false, false]);
+
+  platformPort.config = () => ({ platformId: 0, channel: '', switches: { [SwitchKey[Switch.ChatWorld]!]: 1 } });
+  SDKMgr.Ins.clearSwitchCache();
+  view.refresh();
+  expect(seen()).toEqual([true, true]);
+  view.hide();
+  expect(strip.isShown).toBe(false);
+  view.showRoot();
+  expect(seen()).toEqual([true, true]);
+  vi.spyOn(FunctionOpenMgr.Ins, 'checkOpen').mockReturnValue({ ...openCheck(), allow: false });
+  view.refresh();
+  expect(seen()).toEqual([false, false]);
 });
 
 test('red packets count down, and go with their window', () => {

@@ -92,7 +92,9 @@ export class HangupView extends View {
     this.buttons!.layoutAll(true);
     this.costs.setData({ data: [CurrencyType.Diamond, CurrencyType.Gold].map(id => [EntityType.Currency, id, true]) });
     this.drawPayCurrency();
+    if (!this.isShown) return;
     this.drawChat();
+    for (const panel of this.panels) panel.refresh();
   }
 
   protected override onShow(): void {
@@ -112,6 +114,7 @@ export class HangupView extends View {
     this.listen(this.replayToggle.node, 'toggle', () => {
       RiskModule.Ins.replayOnEnd = this.replayToggle.isChecked;
     });
+    this.drawChat();
     this.tellSeen(this.visible);
   }
 
@@ -149,8 +152,10 @@ export class HangupView extends View {
   private drawChat(): void {
     const isOn = SDKMgr.Ins.getSwitch<number>(Switch.ChatWorld, 0) === 1;
     const isOpen = isOn && FunctionOpenMgr.Ins.checkOpen(FeatureId.ChatWorldFunc, false).allow;
-    this.chatNode.active = false;
-    if (!isOpen) return;
+    if (!isOpen) {
+      this.chatStrip?.hide();
+      return;
+    }
     if (!this.chatStrip) {
       this.chatStrip = homePort.makeChatStrip();
       this.chatStrip?.init(this.chatNode);

@@ -38,7 +38,8 @@ const areas = {
     BTN_ID.TASK,
   ],
   FEATURE: [BTN_ID.Gacha, BTN_ID.Gacha2, BTN_ID.FISH, BTN_ID.Guild],
-  EXTRA2: [],
+  /** In the lower left corner. */
+  EXTRA2: [BTN_ID.BAG],
   EXTRA3: [],
 };
 

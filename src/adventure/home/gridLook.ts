@@ -1,4 +1,4 @@
-import { readJson } from '../../activity/readJson';
+import { readJson } from '../../core/base/readJson';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 
 type Row = [picture?: string, caption?: string, isPinned?: number, isTimed?: number];

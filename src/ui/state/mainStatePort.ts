@@ -1,5 +1,5 @@
+import type { EventType } from '../../core/events/Emitter';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
-import type { EventType } from '../../core/events/handlers';
 import type { SwitchKey } from '../../data/SwitchKey';
 import { port } from '../../engine/port';
 

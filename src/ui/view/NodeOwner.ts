@@ -1,6 +1,6 @@
 import { ClassUtil } from '../../core/base/ClassUtil';
 import { LogObject } from '../../core/base/LogObject';
-import type { EventHandler, EventType } from '../../core/events/handlers';
+import type { EventHandler, EventType } from '../../core/events/Emitter';
 import { NodeFinder } from '../../core/res/NodeFinder';
 import type { Component } from '../../engine/Component';
 import type { Engine } from '../../engine/Engine';

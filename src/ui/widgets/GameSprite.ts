@@ -5,17 +5,16 @@ import type { SpriteFrame } from '../../engine/assets/SpriteFrame';
 import { Sprite } from '../../engine/components/Sprite';
 import type { Done } from '../../engine/drivers';
 import { field } from '../../engine/fields';
+import { Flippable } from './Flippable';
 import { HeldAsset } from './HeldAsset';
 
 /** A picture by its path. */
 @RegisterClass('GameSprite')
-export class GameSprite extends Sprite {
+export class GameSprite extends Flippable(Sprite) {
   /** Shown in place of a picture that can't be loaded. */
   static readonly Fallback = ResPath.commonPath('no_picture');
 
   private _source = '';
-  private _scale = 1;
-  private _isFlipX = false;
   /** Part of a view's background, not of its content. */
   @field isBg = false;
 
@@ -47,27 +46,6 @@ export class GameSprite extends Sprite {
     this.held.set(frame);
   }
 
-  /** Of the node, in both directions. */
-  @field
-  get scale(): number {
-    return this._scale;
-  }
-
-  set scale(scale: number) {
-    this._scale = scale;
-    this.node.setScale(this._isFlipX ? -scale : scale, scale);
-  }
-
-  @field
-  get isFlipX(): boolean {
-    return this._isFlipX;
-  }
-
-  set isFlipX(isFlipX: boolean) {
-    this._isFlipX = isFlipX;
-    this.scale = this._scale;
-  }
-
   /** Shows nothing, at once. */
   clear(): void {
     this.source = '';
@@ -76,7 +54,6 @@ export class GameSprite extends Sprite {
 
   override onLoad(): void {
     super.onLoad();
-    if (this._isFlipX || this._scale !== 1) this.scale = this._scale;
     this.held.set(this._frame);
     if (!this._frame && this._source) this._sourceDirty = true;
   }

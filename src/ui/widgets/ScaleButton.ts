@@ -1,6 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import type { EventType } from '../../core/events/Emitter';
 import { EventComponent } from '../../core/events/EventComponent';
-import type { EventType } from '../../core/events/handlers';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { SoundName } from '../../data/SoundName';

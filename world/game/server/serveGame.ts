@@ -8,18 +8,25 @@ import.meta.glob(['../*.ts', '!../*.test.ts'], { eager: true });
 
 const LongestFrame = 2 + 0xffff;
 
-/** Takes the game's sockets on the server's own port. `close` cuts them off, else the server would wait for them. */
-export function serveGame(server: Server): { close(): void } {
+/** Takes the game's sockets on the server's own port. Before that closes, the game has to stop. */
+export function serveGame(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LongestFrame });
   const players = new Map<string, Player>();
+  let isRunning = true;
   server.on('upgrade', (request, socket, head) => {
     // the development server has sockets of its own, and these name a protocol
     if (request.headers['sec-websocket-protocol']) return;
-    sockets.handleUpgrade(request, socket, head, client => new Client(client, players));
+    if (isRunning) sockets.handleUpgrade(request, socket, head, client => new Client(client, players));
+    else socket.destroy();
   });
   return {
-    close() {
+    /** Everybody's connection breaks, and nobody can come back yet. The world forgets nothing. */
+    stop(): void {
+      isRunning = false;
       for (const client of sockets.clients) client.terminate();
+    },
+    start(): void {
+      isRunning = true;
     },
   };
 }

@@ -1,5 +1,5 @@
 import { ActModule } from '../../../activity/ActModule';
-import { listOf } from '../../../activity/readJson';
+import { listOf } from '../../../core/base/readJson';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { ActOpenFeature, ActOpenKind } from '../../../data/ActOpenKind';
 import { EATYE } from '../../../data/EATYE';
@@ -115,7 +115,7 @@ addButtons({
     isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(EATYE.Act341) && hasDailyDeal(),
     timeFunc: timeLeft(EATYE.Act341),
   }),
-  LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'bag', { timeFunc: luckyGiftTime }),
+  LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'lucky_gift', { timeFunc: luckyGiftTime }),
   EXCLUSIVE_ACT: act(EATYE.Act21, '尊享活动', 'vip', {
     noticeType: activityDotKey(EATYE.Act21),
     isOpenFunc: hasPrivilege,

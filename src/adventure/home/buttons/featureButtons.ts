@@ -103,6 +103,14 @@ addButtons({
 });
 
 addButtons({
+  BAG: {
+    label: '背包',
+    icon: iconOf('bag'),
+    showType: BTN_TYPE.ICON,
+    noticeType: RedDotKey.Bag,
+    isOpenFunc: () => isAllowed(FeatureId.Bag),
+    clickFunc: open('BagView'),
+  },
   MinGame: {
     label: 'raze',
     icon: iconOf('void_tower'),

@@ -66,7 +66,7 @@ export class HomeEntries extends NodePanel {
 
   private drawRedPackets(): void {
     const { count = 0, seconds = 0 } = homePort.redPackets() ?? {};
-    this.redPacketCount.string = `可领取红包：${count}个`;
+    this.redPacketCount.string = count ? `可领取红包：${count}个` : '';
     this.showRedPacketTime(seconds);
   }
 

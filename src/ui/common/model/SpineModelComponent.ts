@@ -2,6 +2,7 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { MathUtil } from '../../../core/math/MathUtil';
 import { field } from '../../../engine/fields';
 import { Vec2 } from '../../../engine/math';
+import { Flippable } from '../../widgets/Flippable';
 import { SpinePlayer, SpineQualityType } from '../../widgets/SpinePlayer';
 
 /** What a figure does, and its animation. */
@@ -36,13 +37,11 @@ const actionOf = (name: string) => (ModelActionName as Readonly<Record<string, s
  *     model.playActionOnce(ModelActionName.GJ, () => this.showDamage());
  */
 @RegisterClass('SpineModelComponent')
-export class SpineModelComponent extends SpinePlayer {
+export class SpineModelComponent extends Flippable(SpinePlayer) {
   /** What it returns to. */
   @field override defaultAction: string = ModelActionName.DJ;
   @field defaultSpeed = 1;
   protected override _spineQuality = SpineQualityType.HIGH;
-  private _scale = 1;
-  private _isFlipX = false;
   private _useMipmaps = false;
   private hitY = HIT_Y;
   private topY = TOP_Y;
@@ -53,27 +52,6 @@ export class SpineModelComponent extends SpinePlayer {
   /** Of the first action, and whenever it returns to the default one. */
   private idleSpeed = 1;
   private idleMix = 0;
-
-  /** Of the node, in both directions. */
-  @field
-  get scale(): number {
-    return this._scale;
-  }
-
-  set scale(scale: number) {
-    this._scale = scale;
-    this.node.setScale(this._isFlipX ? -scale : scale, scale);
-  }
-
-  @field
-  get isFlipX(): boolean {
-    return this._isFlipX;
-  }
-
-  set isFlipX(isFlipX: boolean) {
-    this._isFlipX = isFlipX;
-    this.scale = this._scale;
-  }
 
   /** For figures that are shown much smaller than they are drawn. */
   get useMipmaps(): boolean {
@@ -89,12 +67,12 @@ export class SpineModelComponent extends SpinePlayer {
 
   /** Where effects hit it, from its node. */
   getHitPos(): Vec2 {
-    return new Vec2(0, this.hitY * this._scale);
+    return new Vec2(0, this.hitY * this.scale);
   }
 
   /** Where its life bar stands. */
   getTopPos(): Vec2 {
-    return new Vec2(0, this.topY * this._scale);
+    return new Vec2(0, this.topY * this.scale);
   }
 
   // ---------------------------------------------------------------- actions
@@ -156,7 +134,6 @@ export class SpineModelComponent extends SpinePlayer {
   // ---------------------------------------------------------------- loading
 
   override onLoad(): void {
-    if (this._isFlipX || this._scale !== 1) this.scale = this._scale;
     if (!this._action) {
       this._action = actionOf(this.animation || this.defaultAnimation || this.defaultAction);
       this._isLoop = this.loop;
