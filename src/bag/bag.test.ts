@@ -36,7 +36,6 @@ const UNKNOWN = 9999;
 let bag: BagModule;
 let changes: unknown[][];
 beforeEach(() => {
-  vi.restoreAllMocks();
   fillItemTable(rows);
   // No window keeps them back.
   entityPort.showRewards = ({ rewardBundle }) => rewardBundle?.apply();

@@ -12,8 +12,6 @@ export const bagPort = port({
   /** The item that pays for tries in the contest between servers, and whether that takes place now. */
   contestTicket: (): { code: number; isOpen: boolean } | undefined => undefined,
   buyContestTries: (_num: number): void => {},
-  /** How many divine weapons the player has. */
-  weaponCount: (): number => 0,
   /** The shop for vouchers is there for this player now. */
   isVoucherMarketOpen: (): boolean => false,
   /** For testers: the server gives them these things. */

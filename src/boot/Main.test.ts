@@ -24,7 +24,6 @@ afterEach(() => {
   AgentMgr.Ins.abandon();
   engine.resize(720, 1280);
   engine.setDesignSize(720, 1280, 'width');
-  vi.restoreAllMocks();
 });
 
 test.each([

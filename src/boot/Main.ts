@@ -13,6 +13,7 @@ import type { Component } from '../engine/Component';
 import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
+import { readAnswer } from '../net/web/readAnswer';
 import { FunnelStepType } from '../platform/FunnelStepType';
 import { SDKMgr } from '../platform/SDKMgr';
 import { SettingModule } from '../tools/settings/SettingModule';
@@ -22,25 +23,20 @@ import { applyRoleData } from '../ui/state/loginData';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { SideFrameView } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
+import { sceneData } from '../ui/widgets/DataSceneDriver';
 import { LoginFlowEventType } from './config/LoginFlowEventType';
 import type { VersionAnswer } from './config/VersionConfig';
 import { AgentMgr } from './login/AgentMgr';
 import { LoginFlow } from './login/LoginFlow';
 import { mainPort } from './login/mainPort';
 import { callHook } from './login/pageHooks';
-import { readAnswer } from './login/readAnswer';
 import { makeJsonTolerant } from './login/tolerantJson';
 import { GameMgr } from './session/GameMgr';
 import type { InitDataR } from './session/SystemMsg';
 import { fitDesign } from './start/fitDesign';
-import './login/index';
+import './login/fillPorts';
 import './session/BackgroundMgr';
 import './session/RestartPopup';
-
-declare global {
-  /** Under which all views stand. */
-  var ndRoot: Node;
-}
 
 /** Seconds. */
 const UNUSED_ASSET_TIME = 60;
@@ -114,7 +110,7 @@ export class Main extends BaseComponent {
     GameMgr.Ins.enterGame();
     MainStateMgr.Ins.openMainMenu();
     mainPort.requestPrices();
-    mainPort.loadBattleData(ResPath.dataPath('data'));
+    sceneData.load(ResPath.dataPath('data'));
     UIMgr.Ins.pin('MainMenuView');
     MainStateMgr.Ins.showNotice(NoticeKind.Game, true);
     mainPort.openTools();

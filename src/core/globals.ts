@@ -1,10 +1,14 @@
 import type { AgentRecord } from '../boot/config/AgentRecord';
 import type { VersionAnswer } from '../boot/config/VersionConfig';
+import type { AgentMgr } from '../boot/login/AgentMgr';
+import type { GameMgr } from '../boot/session/GameMgr';
 import type { Widget } from '../engine/components/Widget';
 import type { Node } from '../engine/Node';
+import type { HttpClient } from '../net/web/HttpClient';
 import type { PlatformBridge } from '../platform/adapters/PlatformBridge';
 import type { GameLog } from '../platform/log/ClientLog';
 import type { SDKMgr } from '../platform/SDKMgr';
+import type { TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
 import type { UserCacheMgr } from './storage/UserCacheMgr';
 
 // Helpers that every script finds without an import, as the host adapters do.
@@ -24,6 +28,16 @@ declare global {
   var $sdk: PlatformBridge;
   var $pf: <T>(name: string, byDefault: T) => T;
 
+  /** For host adapters: the web services, the account, the running game, and a question to the player. */
+  var $HttpMgr: HttpClient;
+  var $AgentMgr: AgentMgr;
+  var $GameMgr: GameMgr;
+  var $dialog: (question: TipsDialogArgs) => void;
+
+  /** Short texts over the game: of any text, of a thing that was obtained, and of a text again. */
+  var $t: (text: unknown) => void;
+  var $ta: (item: object) => void;
+  var $tb: (text: string) => void;
   /** Blocks the screen while the player has to wait. It counts: each call takes one `$hideLoading`. */
   var $showLoading: (text?: string) => void;
   var $hideLoading: () => void;
@@ -41,6 +55,14 @@ declare global {
   /** An app's own channel and its number. */
   var $h5Channel: string | undefined;
   var $clientType: number | undefined;
+  /** Of a host that has something to do first: when it is ready, it calls what it was given, once. */
+  var $readyGate: ((goOn: () => void) => void) | undefined;
+  /** The page, or the app around it, wants to know: the login service has answered, the player is in the game. */
+  var $cmd_login_suc: (() => void) | undefined;
+  var $cmd_entry_town: (() => void) | undefined;
+  /** Read by mini-game hosts. */
+  var $enableHttp2: boolean;
+  var $useHighPerformanceMode: boolean;
 
   /** When the build was made, year to minute; as a number it is 1 until a build fills it in. */
   var mkVer: string;
@@ -51,9 +73,20 @@ declare global {
   var cdnUrl: string | undefined;
   /** Where an installed app keeps newer resources. */
   var $updateFolder: string | undefined;
+  /** Where the build has put the resources. */
+  var $resTab: Record<string, unknown> | undefined;
+  /** The build that is installed, and the version that its maker wants shown instead. */
+  var _installVer_: string;
+  var _show_ver_: string | undefined;
   /** What players see and logs tell of the client. */
   var $ver: () => string;
+  /** Of the mini game in WeChat; elsewhere empty. */
+  var $wxappid: () => string;
+  /** It is the released game, and no copy for tests. */
+  var $isWxTollerbyApp: () => boolean;
 
+  /** Texts by number, in builds that keep them beside the code. */
+  var $$: ((index: number) => string) | undefined;
   /** Fills in `${0}`, `${1}` …; also as the tag of a template text. */
   var i18n: (text: string | readonly string[], ...args: unknown[]) => string;
   var __i18n: (text: string, args: readonly unknown[]) => string;
@@ -68,9 +101,20 @@ declare global {
   /** The start screen: its text, its node, which goes when another screen is there, and the game's root beside it. */
   var $wxTipsFunc: ((text: string) => void) | undefined;
   var $nd_wx: Node | undefined;
+  /** It can be seen: the host's own one may go. */
+  var $wx_ok: boolean | undefined;
   /** Its top is what the player has chosen; that of the parent is what the device needs. */
   var $rootWgt: Widget;
   var $canvasWgt: Widget;
+  /** Under which all views stand. */
+  var ndRoot: Node;
+  /** The view that the screen layer shows, or showed last; empty before the first one. */
+  var $lastFlNm: string;
+  /** Space below the windows on an iPhone, for its gesture bar. */
+  var $defIphoneBottom: number;
+  /** The main menu's bar. */
+  var $hideMian: () => void;
+  var $showMian: () => void;
 
   /** The assets are being worked on: they are always fetched anew. */
   var $preview: boolean;
@@ -120,6 +164,13 @@ globalThis.$log ??= {
 globalThis.$pf ??= (_, byDefault) => byDefault;
 globalThis.$showLoading ??= () => {};
 globalThis.$hideLoading ??= () => {};
+globalThis.$t ??= () => {};
+globalThis.$ta ??= () => {};
+globalThis.$tb ??= () => {};
+globalThis.$lastFlNm ??= '';
+globalThis.$defIphoneBottom ??= 40;
+globalThis.$hideMian ??= () => {};
+globalThis.$showMian ??= () => {};
 globalThis.mkVer ??= '';
 globalThis.mkVerNum ??= 1;
 globalThis.$ver ??= () => '';

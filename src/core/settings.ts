@@ -1,3 +1,5 @@
+import { port } from '../engine/port';
+
 // What another installation may want different: addresses, keys, and the names that the asset server knows too.
 
 /** Folders of the asset server. `game` and `activity` are bundles, the others stand inside them. */
@@ -45,7 +47,7 @@ export const remoteFiles = { folder: 'ext-res', index: 'ext-res.json' } as const
 export const signing = { session: 'test', web: 'test' } as const;
 
 /** What a release build knows: it puts its own texts in place of those between "##". */
-export const build = {
+export const build = port({
   /** Year to minute in 12 digits: "202408201121". */
   stamp: '##ver##',
   /** Where the bundles lie when it is not the page's own server. */
@@ -53,7 +55,7 @@ export const build = {
   /** Files on that server. */
   resTable: '##resjson##',
   stringTable: '##extJsUrl##',
-};
+});
 
 /** The web service that everything else is asked of. Without a host it is the page's own. */
 export const centre = {
@@ -63,6 +65,8 @@ export const centre = {
   /** The configuration is asked for at the same address with another ending. */
   endpoint: '/api',
   configEndpoint: '/config',
+  /** Checks what players write. */
+  textEndpoint: '/text',
 };
 
 /** How a request is marked whose query or body is scrambled. */
@@ -72,7 +76,7 @@ export const packedRequests = { query: '_k_', body: '_p_=1' } as const;
  * A link into the game may name a channel and an account. The hosts that it names must be configured already, or stand
  * here. Undefined: only where the host app has no login of its own.
  */
-export const linkLogin = { isAllowed: undefined as boolean | undefined, hosts: [] as string[] };
+export const linkLogin = port({ isAllowed: undefined as boolean | undefined, hosts: [] as string[] });
 
 /** What developers run beside the game. */
 export const developerHosts = {
@@ -105,7 +109,7 @@ export const updateFiles = {
 } as const;
 
 /** The app's start script. It runs only if it has this SHA-256 digest, in hexadecimal digits. */
-export const startScript = { url: '', digest: '' };
+export const startScript = port({ url: '', digest: '' });
 
 /** The game in WeChat. */
 export const releaseAppId = '';
@@ -127,6 +131,9 @@ export const hostApps = {
 
 /** Advert units by placement; the first one also serves tests. */
 export const adUnits = { boost: '', hangupIncome: '', shopRefresh: '', advPath: '' } as const;
+
+/** What the mail server takes in place of a mail's uuid, for all that the spirit servants have sent. */
+export const allServantMails = 'FriendPet';
 
 /** Game servers that an installed app reaches under other names, at home and abroad. */
 export const serverNames = {

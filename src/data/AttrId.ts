@@ -1,4 +1,7 @@
-/** Battle attributes. Data tables add an offset for percentages and team-wide values, see AttrDisplay. */
+/**
+ * Battle attributes, also in the data of buffs. Data tables add an offset for percentages and team-wide values, see
+ * AttrDisplay.
+ */
 export enum AttrId {
   Atk = 1,
   Life = 2,

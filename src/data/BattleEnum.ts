@@ -112,39 +112,6 @@ export enum ArithOp {
   Divide = 5,
 }
 
-/** Attributes as buff data names them. */
-export enum BuffAttr {
-  Atk = 1,
-  Life = 2,
-  Defence = 3,
-  Speed = 4,
-  Anger = 5,
-  Crit = 11,
-  CritHurt = 12,
-  AntiCrit = 13,
-  Hit = 14,
-  Miss = 15,
-  DmgUp = 16,
-  DmgDown = 17,
-  Precise = 18,
-  Parry = 19,
-  ParryPower = 20,
-  AntiControl = 21,
-  ArmorBreak = 22,
-  LifeSteal = 23,
-  HurtBack = 24,
-  Crue = 25,
-  BeCrue = 26,
-  SkillRatioUp = 27,
-  SkillRatioTaken = 28,
-  SkillDmgUp = 29,
-  SkillDmgDown = 30,
-  BuffAttr_31 = 31,
-  FinalDmgDown = 32,
-  ControlRate = 33,
-  AntiArmorBreak = 34,
-}
-
 export enum StealKind {
   Steal = 1,
   BeSteal = 2,

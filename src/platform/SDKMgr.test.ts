@@ -13,8 +13,6 @@ import { platformPort } from './platformPort';
 import { SDKEventType } from './SDKEventType';
 import { SDKMgr } from './SDKMgr';
 
-const plainPort = { ...platformPort };
-const plainSystem = { ...system };
 /** What the page answers to each login, the last one again and again. */
 let logins: WebLogin[];
 let calls: unknown[][];
@@ -40,10 +38,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  vi.restoreAllMocks();
   hosts.webHost = undefined;
-  Object.assign(platformPort, plainPort);
-  Object.assign(system, plainSystem);
 });
 
 /** The manager, whose events are noted too. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RedDotKey } from '../data/RedDotKey';
 import { Switch, SwitchKey } from '../data/SwitchKey';
 import { clock } from '../engine/headless/drivers';
@@ -12,7 +12,6 @@ import { RoleModule } from './RoleModule';
 import { RoleProxy } from './RoleProxy';
 import { noteRequests, receive, roleInfo } from './testing';
 
-const plainConfig = platformPort.config;
 /** By page and step. What is missing fails. */
 let centre: Record<string, object>;
 let switches: Record<string, unknown>;
@@ -40,11 +39,6 @@ beforeEach(() => {
   RoleProxy.Ins;
   requests = noteRequests();
   role.setRoleInfo(roleInfo());
-});
-
-afterEach(() => {
-  platformPort.config = plainConfig;
-  vi.restoreAllMocks();
 });
 
 const hasDot = () => RedDotMgr.Ins.hasDot(RedDotKey.RoleConditionReward);

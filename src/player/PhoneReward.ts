@@ -4,10 +4,10 @@ import { TimerMgr } from '../core/time/TimerMgr';
 import { RedDotKey } from '../data/RedDotKey';
 import { Switch } from '../data/SwitchKey';
 import { HostType } from '../net/web/HostType';
+import { readAnswer } from '../net/web/readAnswer';
 import { WebApi } from '../net/web/WebApi';
 import { webPort } from '../net/web/webPort';
 import { CmdType } from '../platform/CmdType';
-import { readJson } from '../platform/log/readJson';
 import { platformPort } from '../platform/platformPort';
 import { SDKMgr } from '../platform/SDKMgr';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
@@ -191,7 +191,7 @@ export class PhoneReward {
     const params = new Dictionary<string, string>();
     for (const [name, value] of Object.entries(fields)) params.add(name, value);
     const answer = this.whileSamePlayer(done);
-    WebApi.get(host, params, (_error, text) => answer(readJson(text)));
+    WebApi.get(host, params, (_error, text) => answer(readAnswer<Record<string, unknown>>(text) ?? {}));
   }
 
   /** Answers may come when somebody else plays. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { toast } from '../core/open/toast';
 import { ConfigTable } from '../core/tables/ConfigTable';
@@ -16,7 +16,6 @@ import { RoleSwitch } from './roleSwitches';
 import { RoleLevelTable, RoleNameTable, SensitiveWordTable } from './roleTables';
 import { fill, noteRequests, receive, roleInfo } from './testing';
 
-const plainConfig = platformPort.config;
 let role: RoleModule;
 let events: string[];
 let requests: unknown[][];
@@ -30,11 +29,6 @@ beforeEach(() => {
   requests = noteRequests();
   events = [];
   for (const [name, type] of Object.entries(EventType)) role.on(type, () => events.push(name), {});
-});
-
-afterEach(() => {
-  platformPort.config = plainConfig;
-  vi.restoreAllMocks();
 });
 
 const setSwitches = (switches: Record<string, unknown>) => {

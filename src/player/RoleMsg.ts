@@ -85,6 +85,19 @@ const RelationInfo = message({
 const base = { base: one(2, PlayerBrief) };
 const player = { player: one(2, PlayerInfo) };
 
+const stats = {
+  stat1: u32(1),
+  stat2: u32(2),
+  stat3: u32(3),
+  stat4: u32(4),
+  stat5: u32(5),
+  stat6: u32(6),
+  stat7: u32(7),
+  stat8: u32(8),
+  stat9: u32(9),
+  stat10: u32(10),
+};
+
 /** Server module 5: the player's role, and other players as they can be seen. */
 export const RoleMsg = serverModule(5, {
   counterQuery: ask(3, {}, { counters: one(2, CounterList) }),
@@ -125,37 +138,8 @@ export const RoleMsg = serverModule(5, {
 
   // Who may bind a phone for a reward: see `PhoneReward`.
   conditionPay: tell(56, { payThreshold: u32(1) }),
-  conditionStats: push(57, {
-    stat1: u32(1),
-    stat2: u32(2),
-    stat3: u32(3),
-    stat4: u32(4),
-    stat5: u32(5),
-    stat6: u32(6),
-    stat7: u32(7),
-    stat8: u32(8),
-    stat9: u32(9),
-    stat10: u32(10),
-    stat11: u32(11),
-  }),
-  conditionReport: ask(
-    58,
-    {
-      stat1: u32(1),
-      stat2: u32(2),
-      stat3: u32(3),
-      stat4: u32(4),
-      stat5: u32(5),
-      stat6: u32(6),
-      stat7: u32(7),
-      stat8: u32(8),
-      stat9: u32(9),
-      stat10: u32(10),
-      boundPhone: text(11),
-      stat11: u32(12),
-    },
-    {},
-  ),
+  conditionStats: push(57, { ...stats, stat11: u32(11) }),
+  conditionReport: ask(58, { ...stats, boundPhone: text(11), stat11: u32(12) }, {}),
 
   orderPush: push(60, { err: u32(1), orderId: text(2) }),
   rechargePush: push(61, {}),

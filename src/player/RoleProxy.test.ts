@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GameMgr } from '../boot/session/GameMgr';
 import { toast } from '../core/open/toast';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
@@ -16,9 +16,6 @@ beforeEach(() => {
   RoleProxy.Ins;
   requests = noteRequests();
   vi.spyOn(toast, 'show').mockReturnValue();
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 test.each([

@@ -45,7 +45,6 @@ function makeItem(fields: Fields = {}, num = 0, expireAt = 0): ItemData {
 const PACK = '[[3,1002,5],[3,1003,1]]';
 let log: unknown[];
 beforeEach(() => {
-  vi.restoreAllMocks();
   log = [];
   vi.spyOn(toast, 'show').mockImplementation(text => void log.push(text));
   vi.spyOn(BagProxy.Ins, 'useProp').mockImplementation(msg => void log.push(['use', msg]));

@@ -1,3 +1,4 @@
+import type { BtnColor } from '../../data/BtnColor';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { BagView } from './BagView';
 
@@ -23,6 +24,8 @@ export interface BagTabPage<Thing extends ItemEntity = ItemEntity> {
   canUse?(thing: Thing): boolean;
   /** The button's caption, by default "使用". */
   useText?(thing: Thing): string;
+  /** By default it is green. */
+  useColor?(thing: Thing): BtnColor;
   onUse?(thing: Thing): void;
 
   marks?(thing: Thing): BagMarks;

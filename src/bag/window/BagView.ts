@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { NumFormat } from '../../core/text/NumFormat';
+import { BtnColor } from '../../data/BtnColor';
 import { QualityColor } from '../../data/Quality';
 import { RedDotKey } from '../../data/RedDotKey';
 import { SoundName } from '../../data/SoundName';
@@ -159,6 +160,7 @@ export class BagView extends View<{ kind?: BagItemType } | undefined> {
     this.attrs.items = attrs.map(([id, value]) => ({ id, value }));
     this.lb_wearer.string = wearer ? `${wearer}穿戴中` : '';
     this.btnUse.string = page.useText?.(current) ?? '使用';
+    this.btnUse.color = page.useColor?.(current) ?? BtnColor.GREEN;
   }
 }
 

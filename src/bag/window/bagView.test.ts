@@ -1,12 +1,18 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '../index';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { toast } from '../../core/open/toast';
 import { ConfigTable } from '../../core/tables/ConfigTable';
+import { EntityType } from '../../data/EntityType';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { ItemEntity } from '../../net/entity/ItemEntity';
+import { standIn } from '../../net/entity/testing';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { Rune } from '../../net/records/Rune';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
@@ -16,12 +22,14 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagItemType } from '../BagItemType';
 import { BagModule } from '../BagModule';
 import { bagPort } from '../bagPort';
+import { gearPort } from '../gearPort';
 import { fillItemTable } from '../item/fillItemTable';
 import { ItemData } from '../item/ItemData';
 import type { BagItemIcon } from './BagItemIcon';
 import type { BagTabPage } from './BagTabPage';
 import { BagView } from './BagView';
 import { bagPages } from './bagPages';
+import { MagicBagPage, RuneBagPage, TreasureBagPage } from './gearPages';
 import { GiftBagPage, MaterialBagPage } from './itemPages';
 
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/StarBar.prefab.ts'], { eager: true }));
@@ -69,7 +77,7 @@ test.each([
   [195, undefined],
 ])('with %i of 200 divine weapons, of five packs of them only so many can be opened: %s', (count, limit) => {
   ConfigTable.parse(['', '', '', '', 'magicBagCap\t200\t\t0'].join('\r\n'));
-  vi.spyOn(bagPort, 'weaponCount').mockReturnValue(count);
+  vi.spyOn(gearPort, 'weapons').mockReturnValue(Array(count));
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const itemInfo = makeItem({ kind: 8, useMode: 1, effect: '[[11,7,1]]' }, 5);
   GiftBagPage.onUse!(itemInfo);
@@ -149,42 +157,98 @@ test('it opens with the gifts, tells of each other tab, and begins there anew', 
   expect([told, view.currentTab()]).toEqual([[8, 1, 8], -1]);
 });
 
-describe('a feature brings the page for its things', () => {
-  const runes = ['worn', 'free'].map((uuid, i) => {
-    const rune = new ItemData();
-    rune.init({ kind: 3, code: i + 1, num: 1, uuid });
-    return rune;
-  });
-  const used: string[] = [];
-  const sender = new EventDispatcher();
-  const page: BagTabPage = {
-    title: '符文',
-    tabIcon: '',
-    getItems: () => runes,
-    compare: () => 0,
-    canUse: ({ uuid }) => uuid === 'worn',
-    useText: () => '拆卸',
-    onUse: ({ uuid }) => used.push(uuid),
-    marks: ({ uuid }) => ({ isWorn: uuid === 'worn' }),
-    attrs: () => [[1, 123400]],
-    wearer: ({ uuid }) => (uuid === 'worn' ? '青岚' : ''),
-    forAll: { text: '分解', onClick: () => used.push('all') },
-    watch: view => view.listen(sender, 1, () => view.showThing('free')),
-  };
-  const empty = bagPages.get(BagItemType.RUNE)!;
-  afterEach(() => void bagPages.set(BagItemType.RUNE, empty));
+// ---------------------------------------------------------------- what heroes wear
 
-  test('and the window shows what it says', () => {
-    bagPages.set(BagItemType.RUNE, page);
-    const view = openView(BagView, { kind: BagItemType.RUNE });
-    const texts = () => ['lb_wearer', 'lb_desc', 'attrValue'].map(name => view.c(name, GameLabel).string);
-    expect([look(view)[1], texts()]).toEqual(['物1', ['青岚穿戴中', '', '+1234']]);
-    tap(view.g('btnUse'));
-    tap(view.g('btnAll'));
-    expect(used).toEqual(['worn', 'all']);
-    sender.emit(1);
-    expect([look(view)[1], texts()[0], view.g('btnUse').active]).toEqual(['物2', '', false]);
-  });
+/** Columns of the tables of treasures, weapons and runes. */
+let rows: Record<number, object>;
+class Gear extends ItemEntity {
+  override get config() {
+    return this.found(rows[this.code]);
+  }
+}
+for (const kind of [EntityType.Toy, EntityType.Magic, EntityType.Rune]) standIn(EntityFactory, kind, Gear);
+
+const gear = (code: number, fields: object = {}) => ({ uuid: `${code}`, code, num: 1, heroUuid: '', ...fields });
+const worn = { heroUuid: 'hero' };
+
+test.each<[name: keyof typeof gearPort, page: BagTabPage, rows: object[], records: object[], order: number[]]>([
+  [
+    'treasures',
+    TreasureBagPage,
+    [{ quality: 5, stars: 2 }, { quality: 5, stars: 2 }, { quality: 5, stars: 4 }, { quality: 6 }, { quality: 1 }],
+    [gear(1), gear(0), gear(2), gear(3), gear(4, worn)],
+    [4, 3, 2, 1, 0],
+  ],
+  [
+    'weapons',
+    MagicBagPage,
+    [{ quality: 5 }, { quality: 5 }, { quality: 5 }, { quality: 5 }, { quality: 6 }, { quality: 1 }],
+    [gear(1), gear(0), gear(2, { level: 9 }), gear(3, { star: 1, level: 2 }), gear(4), gear(5, worn)],
+    [5, 4, 3, 2, 0, 1],
+  ],
+  [
+    'runes',
+    RuneBagPage,
+    [{ level: 2, kind: 1 }, { level: 2, kind: 3 }, { level: 6 }, { level: 6 }],
+    [gear(3, worn), gear(0), gear(1), gear(2)],
+    [2, 1, 0, 3],
+  ],
+])('%s stand in an order of their own, without those that the tables lack', (name, page, table, records, order) => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  rows = table.map(row => ({ quality: 0, stars: 0, kind: 0, level: 0, ...row }));
+  vi.spyOn(gearPort, name).mockReturnValue([gear(99), ...records.map(record => ({ star: 0, level: 0, ...record }))]);
+  const things = page.getItems();
+  expect([...things].sort((a, b) => page.compare(a, b)).map(({ code }) => code)).toEqual(order);
+  expect(warn).toHaveBeenCalledOnce();
+});
+
+test.each<[name: string, row: object, record: object, text: string | undefined]>([
+  ['a worn one', { level: 1 }, worn, '拆卸'],
+  ['a common one', { level: 5, groupFlag: 1 }, {}, undefined],
+  ['one of the top level', { level: 6, groupFlag: 1 }, {}, '分解'],
+  ['one of the top level from elsewhere', { level: 6, groupFlag: 0 }, {}, undefined],
+  ['a marked one', { level: 1, markText: '[1]' }, {}, '分解'],
+])('what can be done with a rune: %s', (_, row, record, text) => {
+  rows = { 1: { markText: '', ...row } };
+  vi.spyOn(gearPort, 'runes').mockReturnValue([ProtoCodec.create(Rune, gear(1, record))]);
+  const [rune] = RuneBagPage.getItems();
+  expect(RuneBagPage.canUse!(rune!) ? RuneBagPage.useText!(rune!) : undefined).toBe(text);
+});
+
+test('the window tells who wears a rune, and follows what happens to it', () => {
+  rows = { 1: { name: '火', level: 6, groupFlag: 1 }, 2: { name: '水', level: 1, markText: '' } };
+  const runes = [gear(1), gear(2, { ...worn, extraAttrs: { 501: 250 } })].map(rune => ProtoCodec.create(Rune, rune));
+  const sender = new EventDispatcher();
+  const takeOffRune = vi.fn();
+  Object.assign(gearPort, {
+    runes: () => runes,
+    runeAttrs: () => [[1, 123400]],
+    heroName: (uuid: string) => uuid && '青岚',
+    takeOffRune,
+    watchRunes: bag => bag.listen(sender, 1, () => bag.showThing('2')),
+  } satisfies Partial<typeof gearPort>);
+  const view = openView(BagView, { kind: BagItemType.RUNE });
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
+  const tips = vi.spyOn(toast, 'show').mockReturnValue();
+  const seen = () => [look(view)[1], view.c('lb_wearer', GameLabel).string];
+  expect(seen()).toEqual(['火', '']);
+  tap(view.g('btnUse'));
+  sender.emit(1);
+  expect(seen()).toEqual(['水', '青岚穿戴中']);
+  const attrs = view
+    .g('attrs')
+    .getComponentsInChildren(Label)
+    .map(({ string }) => string);
+  expect(attrs.filter(string => string.startsWith('+'))).toEqual(['+1234', '+2.5%']);
+  tap(view.g('btnUse'));
+  expect(takeOffRune.mock.calls).toEqual([[runes[1]]]);
+
+  runes[0]!.level = 4;
+  tap(view.g('btnAll'));
+  runes[0]!.level = 3;
+  tap(view.g('btnAll'));
+  expect(tips.mock.calls).toEqual([['暂无可分解符文']]);
+  expect(open.mock.calls.map(([name]) => name)).toEqual(['RuneReSolveView', 'RuneAllReSolveView']);
 });
 
 test('it leaves nothing behind', () => {

@@ -7,6 +7,7 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
 import { bagPort } from '../bagPort';
+import { gearPort } from '../gearPort';
 import type { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { ItemUseMode } from '../item/ItemUseMode';
@@ -49,8 +50,8 @@ export const GiftBagPage: BagTabPage<ItemData> = {
 
 /** Packs of divine weapons can only be opened as long as there is room for the weapons. */
 function weaponLimit(item: ItemData): number | undefined {
-  if (item.contents[0]?.[0] !== EntityType.Magic) return undefined;
-  const room = weaponCapacity() - bagPort.weaponCount();
+  if (!Array.isArray(item.itemParams) || item.contents[0]?.[0] !== EntityType.Magic) return undefined;
+  const room = weaponCapacity() - gearPort.weapons().length;
   return item.hasNum > room ? Math.max(0, room) : undefined;
 }
 

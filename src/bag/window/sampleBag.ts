@@ -1,6 +1,7 @@
 import { BagModule } from '../BagModule';
 import { ItemTable } from '../item/ItemTable';
 import { sampleItem } from '../item/sampleItem';
+import { fillSampleGear } from '../sampleGear';
 
 /** Some of everything, for previews. */
 export function fillSampleBag(): undefined {
@@ -8,5 +9,6 @@ export function fillSampleBag(): undefined {
   sampleItem(0); // where no tables are loaded, it brings a few rows
   const rows = ItemTable.store.getValues().toArray();
   BagModule.Ins.setAll(rows.map(({ id }, i) => ({ code: id, num: [1, 25, 999, 12_345_678][i % 4] })));
+  fillSampleGear();
   return undefined;
 }

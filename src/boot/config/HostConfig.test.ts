@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { scrambled } from '../../../world/centre/scramble';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { rawAssetHost } from '../../core/res/RawAssetLoader';
@@ -44,11 +44,6 @@ beforeEach(() => {
   loginPort.agent = () => accounts;
   accounts.offAll();
   accounts.on(AgentEventType.ConfigLoaded, (_, args) => loaded.push(...args), loaded);
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  Object.assign(globalThis, { $wechat: false, $QQ: false, $oppo: false, $wxTipsFunc: undefined, devMode: undefined });
-  linkLogin.isAllowed = undefined;
 });
 
 test('the centre says where everything is, and the login goes on', () => {

@@ -21,7 +21,7 @@ export interface LatestServersAnswer {
   slist?: SentServer[];
 }
 
-/** Before the player enters a server that is being worked on. */
+/** What the operator has to say, mostly about servers that are being worked on. */
 export interface MaintenanceAnswer {
   /** 1 when there is something to read. */
   status: number;

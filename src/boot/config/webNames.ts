@@ -11,6 +11,8 @@ export const WebPage = {
   payList: 'paylist',
   order: 'order',
   testPay: 'testpay',
+  /** What other players have written. */
+  report: 'report',
 } as const;
 
 /** Fields whose names the services fix. */

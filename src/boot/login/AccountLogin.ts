@@ -7,6 +7,7 @@ import { drivers } from '../../engine/drivers';
 import { HostType } from '../../net/web/HostType';
 import { HttpClient } from '../../net/web/HttpClient';
 import { HttpMethodType } from '../../net/web/HttpMethodType';
+import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
 import type { WebParams } from '../../net/web/webPort';
 import { FunnelStepType } from '../../platform/FunnelStepType';
@@ -20,7 +21,6 @@ import { AgentEventType } from './AgentEventType';
 import type { AgentMgr } from './AgentMgr';
 import type { Attempts } from './Attempts';
 import { callHook } from './pageHooks';
-import { readAnswer } from './readAnswer';
 import { toEntry } from './serverGroups';
 
 const RETRIES = 3;

@@ -29,11 +29,6 @@ import { LoginFlow } from './LoginFlow';
 import { ServerLists } from './ServerLists';
 import { applySubChannel } from './subChannels';
 
-declare global {
-  /** For host adapters and the payment. */
-  var $AgentMgr: AgentMgr;
-}
-
 /** Who plays, on which server, and how the servers let them in. It announces every step by `AgentEventType`. */
 @RegisterClass('AgentMgr')
 export class AgentMgr extends EventDispatcher {

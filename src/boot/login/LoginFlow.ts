@@ -13,7 +13,8 @@ import { drivers } from '../../engine/drivers';
 import { NetSession } from '../../net/session/NetSession';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
-import { CommonTipsDialog, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { fetchNotice } from '../../tools/notice/fetchNotice';
+import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { StartSplashView } from '../../ui/common/dialog/StartSplashView';
 import { TouchEffectView } from '../../ui/view/top/TouchEffectView';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -29,16 +30,10 @@ import { InitDataRequest } from './InitDataRequest';
 import { LoginHoldView } from './LoginHoldView';
 import { LoginLoading } from './LoginLoading';
 import { MiniGameRegistry } from './MiniGameRegistry';
-import { fetchMaintenanceText } from './maintenanceText';
 import { isMiniGamePage } from './pageAddress';
 import { fetchEarly } from './preload';
 import { TablePart } from './tables/TablePart';
 import { watchGlobals } from './watchGlobals';
-
-declare global {
-  /** Asks the player. For host adapters. */
-  var $dialog: (question: TipsDialogArgs) => void;
-}
 
 /** Milliseconds. */
 const SPLASH_TIME = 2500;
@@ -213,7 +208,10 @@ export class LoginFlow extends LoginLoading {
       toast.show('服务器空空的');
       this.emit(LoginFlowEventType.NoServer);
     } else if (server.serverState === ServerState.Maintenance) {
-      fetchMaintenanceText(this.attempts.only(text => this.refuse(text)));
+      fetchNotice(
+        '服务器正在维护中，请稍后再试',
+        this.attempts.only(text => this.refuse(text)),
+      );
     } else {
       AgentMgr.Ins.connectAccountServer();
       globalThis.$lastFlNm = '';

@@ -2,6 +2,7 @@ import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { LoginStateType } from '../../data/LoginStateType';
 import { HostType } from '../../net/web/HostType';
+import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
 import type { WebParams } from '../../net/web/webPort';
 import type { LatestServersAnswer } from '../config/accountAnswers';
@@ -12,7 +13,6 @@ import { WebField, WebPage } from '../config/webNames';
 import { AgentEventType } from './AgentEventType';
 import type { AgentMgr } from './AgentMgr';
 import type { Attempts } from './Attempts';
-import { readAnswer } from './readAnswer';
 import { groupServers, toEntry } from './serverGroups';
 
 /** What servers there are for the account. */

@@ -5,8 +5,6 @@ import { port } from '../../engine/port';
 export const mainPort = port({
   /** Battles take place on this node, which is hidden until then. Before any manager hears of the login. */
   initBattle: (_layer: Node): void => {},
-  /** By the path of the file. */
-  loadBattleData: (_path: string): void => {},
   requestPrices: (): void => {},
   /** What watches over the game from above: the testers' button, and whoever notices that nobody plays. */
   openTools: (): void => {},

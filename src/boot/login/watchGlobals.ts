@@ -1,6 +1,5 @@
 import { toast } from '../../core/open/toast';
 import { drivers } from '../../engine/drivers';
-import './pageHooks';
 
 /** Milliseconds. */
 const INTERVAL = 1000;

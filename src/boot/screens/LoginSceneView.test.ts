@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GuideSkipCache } from '../../core/storage/GuideSkipCache';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { LoginStateType as State } from '../../data/LoginStateType';
@@ -51,10 +51,6 @@ beforeEach(() => {
   for (const name of ['doLogin', 'enterGame', 'start'] as const) {
     vi.spyOn(flow, name).mockImplementation(() => void asked.push(name));
   }
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 function openScene(switches: Record<string, unknown> = {}): LoginSceneView {

@@ -34,11 +34,6 @@ import { LoginStartView } from './LoginStartView';
 import { loginFromLink } from './loginFromLink';
 import { UNKNOWN_REASON, withHostReason } from './withHostReason';
 
-declare global {
-  /** A host may have something to do first. It calls the login once, when it is ready for it. */
-  var $readyGate: ((logIn: () => void) => void) | undefined;
-}
-
 /** The server is closed. */
 const SERVER_CLOSED = 10195;
 

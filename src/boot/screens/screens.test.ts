@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { toast } from '../../core/open/toast';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { EditBox } from '../../engine/components/EditBox';
@@ -46,9 +46,6 @@ beforeEach(() => {
   done = [];
   vi.spyOn(toast, 'show').mockImplementation(text => void done.push(text));
   vi.spyOn(GameMgr.prototype, 'restart').mockImplementation(() => void done.push('restart'));
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const textsOf = (node: Node) =>

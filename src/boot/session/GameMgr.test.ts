@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BaseManager } from '../../core/base/BaseManager';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -13,7 +13,6 @@ import { GameMgr } from './GameMgr';
 import { gamePort } from './gamePort';
 import { SystemProxy } from './SystemProxy';
 
-const plainPort = { ...gamePort };
 let pings: { state: number; answer: (message: object) => void }[];
 
 beforeEach(() => {
@@ -22,10 +21,6 @@ beforeEach(() => {
   vi.spyOn(SystemProxy.prototype, 'ping').mockImplementation(({ liveState = 0 }, [answer] = []) => {
     pings.push({ state: liveState, answer: answer as (message: object) => void });
   });
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  Object.assign(gamePort, plainPort);
 });
 
 const utc = (...date: [number, number, number, number?]) => Date.UTC(...date) / 1000;

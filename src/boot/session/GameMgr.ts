@@ -22,11 +22,6 @@ import { gamePort } from './gamePort';
 import { ReconnectPopup } from './ReconnectPopup';
 import { SystemProxy } from './SystemProxy';
 
-declare global {
-  /** For host adapters. */
-  var $GameMgr: GameMgr;
-}
-
 /** Seconds. */
 const HEARTBEAT = 15;
 

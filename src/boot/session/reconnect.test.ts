@@ -25,7 +25,6 @@ class TestAgent extends EventDispatcher {
   clear = vi.fn();
 }
 
-const ports = [gamePort, loginDataPort, sessionPort].map(port => ({ port, plain: { ...port } }));
 let agent: TestAgent;
 /** What was left with each request for the player's data. */
 let requests: unknown[][];
@@ -42,8 +41,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   GameMgr.Ins.signOutAll();
-  vi.restoreAllMocks();
-  for (const { port, plain } of ports) Object.assign(port, plain);
 });
 
 const fail = (failure?: ServerFailure) => agent.emit(AgentEventType.GameServerFail, failure);

@@ -4,13 +4,6 @@ import { filled } from './buildText';
 import { StringTable } from './StringTable';
 import '../../core/globals';
 
-declare global {
-  /** Texts by number, in builds that keep them beside the code. */
-  var $$: ((index: number) => string) | undefined;
-  /** The start screen can be seen: the host's own one may go. */
-  var $wx_ok: boolean | undefined;
-}
-
 /** The code may need it from its first line on, so that waits for `done`. Most builds have none. */
 export function loadStringTable(done: () => void): void {
   const install = (text: string) => {

@@ -3,11 +3,6 @@ import { assetSettings } from '../../engine/assets/Bundle';
 import { filled } from './buildText';
 import '../../core/globals';
 
-declare global {
-  /** Where the build has put the resources. */
-  var $resTab: Record<string, unknown> | undefined;
-}
-
 /** From where this kind of build has it; an app has read its own by now. The game can do without. */
 export function loadResTable(): void {
   if (globalThis.$resTab) return;

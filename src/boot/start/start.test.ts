@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { pack } from '../../core/codec/QuickLz';
 import { encodeUtf8 } from '../../core/codec/utf8';
 import { build, deviceKeys } from '../../core/settings';
@@ -28,7 +28,6 @@ class Main extends Component {
 }
 standInClasses(Main);
 
-const plain = { system: { ...system }, build: { ...build } };
 const packed = (text: string) => pack(encodeUtf8(text));
 
 beforeEach(() => {
@@ -43,16 +42,6 @@ beforeEach(() => {
   );
   files.standIns = true;
   setSideFileLoaders();
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
-  Object.assign(system, plain.system);
-  Object.assign(build, plain.build);
-  setPlatformFlags();
-  for (const name of ['_mkVer_', '_show_ver_', '$resTab', '$$', 'wx', 'qg', 'qq', '$wx_ok'] as const) {
-    delete (globalThis as Record<string, unknown>)[name];
-  }
 });
 
 const nodeOf = (name: string): Node => findByName(engine.root, name)!;

@@ -5,16 +5,6 @@ import { filled } from './buildText';
 import { startHosts } from './startHosts';
 import '../../core/globals';
 
-declare global {
-  /** The build that is installed, and the version that its maker wants shown instead. */
-  var _installVer_: string;
-  var _show_ver_: string | undefined;
-  /** Of the mini game in WeChat; elsewhere empty. */
-  var $wxappid: () => string;
-  /** It is the released game, and no copy for tests. */
-  var $isWxTollerbyApp: () => boolean;
-}
-
 /** Which build this is. */
 export function setVersion(): void {
   globalThis.mkVer = globalThis._mkVer_ || build.stamp;

@@ -1,5 +1,7 @@
+import { port } from '../../engine/port';
+
 /** Who plays; the player's module fills it. */
-export const ownPlayer = { id: (): number | bigint => 0 };
+export const ownPlayer = port({ id: (): number | bigint => 0 });
 
 export class PidResolver {
   /** The player that a performer's id in a story or battle means: "0" is oneself. */

@@ -1,3 +1,4 @@
+import { port } from '../../engine/port';
 import { Dictionary, type Key } from '../collections/Dictionary';
 import { BaseManager } from './BaseManager';
 import { RegisterClass } from './RegisterClass';
@@ -16,10 +17,10 @@ export class SerialIdRecord {
 }
 
 /** Where the numbers outlive the session; the player's storage fills it. */
-export const serialIdStorage = {
+export const serialIdStorage = port({
   load: (_name: string): SerialIdRecord | undefined => undefined,
   save: (_name: string, _record: SerialIdRecord): void => {},
-};
+});
 
 /** Numbers things for a player: 1, 2, 3 … for each key. Whoever asks also saves. */
 @RegisterManager

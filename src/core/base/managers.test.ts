@@ -57,7 +57,8 @@ beforeEach(() => {
 
 test('managers live through login, reset and logout, the highest priority first', () => {
   const registry = ModuleRegistry.Ins;
-  expect(registry.pending).toEqual([SerialIdMgr, ProbeA, ProbeB]);
+  expect(registry.pending.filter(cls => cls.prototype instanceof Probe)).toEqual([ProbeA, ProbeB]);
+  expect(registry.pending).toContain(SerialIdMgr);
   registry.init();
   registry.init();
   registry.loginAll();

@@ -1,18 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { engine } from '../../engine/Engine';
 import { system } from '../../engine/system';
 import { DeviceInfo } from './DeviceInfo';
 
 const noInsets = engine.screen.insets;
-const usual = { ...system };
-
-beforeEach(() => engine.resize(720, 1280));
-afterEach(() => {
-  engine.screen.insets = noInsets;
-  engine.resize(720, 1280);
-  Object.assign(system, usual);
-  Object.assign(globalThis, { $win: false, $iphone: false });
-});
 
 const notch = (top: number) => (engine.screen.insets = { left: 0, top, right: 0, bottom: 20 });
 

@@ -1,18 +1,10 @@
+import { Matrix } from '../../engine/Matrix';
 import { Vec2 } from '../../engine/math';
 import { FastMath } from './FastMath';
 import { MathHelper } from './MathHelper';
 
-/** Maps x to a·x + c·y + tx and y to b·x + d·y + ty. */
-export class Matrix2D {
-  constructor(
-    public a = 1,
-    public b = 0,
-    public c = 0,
-    public d = 1,
-    public tx = 0,
-    public ty = 0,
-  ) {}
-
+/** A transform that is changed in place. */
+export class Matrix2D extends Matrix {
   identity(): void {
     this.assign(1, 0, 0, 1, 0, 0);
   }

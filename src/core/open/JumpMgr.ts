@@ -1,3 +1,4 @@
+import { port } from '../../engine/port';
 import type { AnyClass } from '../../engine/registry';
 import { ClassUtil } from '../base/ClassUtil';
 import { LogObject } from '../base/LogObject';
@@ -5,13 +6,13 @@ import { RegisterClass } from '../base/RegisterClass';
 import { single } from '../base/single';
 
 /** What jumps need from above; the view manager and the activities fill it. */
-export const jumpPort = {
+export const jumpPort = port({
   /** On the layer of ordinary windows. */
   openView: (_view: AnyClass, _args?: unknown): void => {},
   closeView: (_view: AnyClass | string, _destroy: boolean): void => {},
   closeWindows: (): void => {},
   openAct: (_id: number): void => {},
-};
+});
 
 /** A view, its class name, or a function, which gets no arguments. */
 type JumpHandler = AnyClass | string | (() => void);

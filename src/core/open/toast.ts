@@ -1,2 +1,4 @@
+import { port } from '../../engine/port';
+
 /** A short text over the game, gone by itself; the tips fill it. */
-export const toast = { show: (_text: string): void => {} };
+export const toast = port({ show: (_text: string): void => {} });

@@ -1,13 +1,14 @@
 import { Color } from '../../engine/Color';
 import { Label } from '../../engine/components/Label';
 import { Node } from '../../engine/Node';
+import { port } from '../../engine/port';
 import { RegisterClass } from '../base/RegisterClass';
 import type { PoolObject } from './ObjectPool';
 
 const FONT_SIZE = 26;
 
 /** Puts the game's font on a label; the interface fills it. Until then the default font serves. */
-export const gameFont = { apply: (_label: Label): void => {} };
+export const gameFont = port({ apply: (_label: Label): void => {} });
 
 /** A text on a node of its own. */
 @RegisterClass('PooledLabel')

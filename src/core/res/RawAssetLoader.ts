@@ -13,6 +13,7 @@ import { SpineParser } from './parsers/SpineParser';
 import { TmxParser } from './parsers/TmxParser';
 import { readRawAssetIndex } from './rawAssetIndex';
 import '../globals';
+import { port } from '../../engine/port';
 
 /** One file, or with a parser all the files that make up its object. */
 export interface RawItem {
@@ -43,12 +44,12 @@ export interface RawAssets {
 type Progress = Parameters<typeof loadAny>[2];
 
 /** Filled by the host configuration. */
-export const rawAssetHost = {
+export const rawAssetHost = port({
   /** In front of every address, for developers who try out their own files. */
   prefix: '',
   /** Another server for what `ResMgr` loads. */
   root: '',
-};
+});
 
 /** Loads single files that stand outside the bundles. An index gives their versioned names. */
 export class RawAssetLoader {

@@ -2,14 +2,14 @@ import { RegisterClass } from '../base/RegisterClass';
 
 const alphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
-/** Replaced one after the other: an escaped `&lt;`, which is `&amp;lt;`, becomes `&lt;` and no more. */
+/** The ampersand comes last: an escaped `&lt;`, which is `&amp;lt;`, becomes `&lt;` and no more. */
 const entities = [
   ['&nbsp;', ' '],
   ['&lt;', '<'],
   ['&gt;', '>'],
-  ['&amp;', '&'],
   ['&quot;', '"'],
   ['&apos;', "'"],
+  ['&amp;', '&'],
 ] as const;
 
 /** Texts as Base64 of their UTF-8 bytes, and texts that a server has escaped for HTML. */

@@ -19,7 +19,7 @@ const RecordCost = 6;
 
 /** One section of the language package: source texts and their translations. */
 export class KeyValueTable {
-  private readonly records = new Dictionary<string, TextRecord>();
+  private records = new Dictionary<string, TextRecord>();
   private pending?: ByteReader;
   private pendingCount = 0;
 
@@ -43,6 +43,11 @@ export class KeyValueTable {
 
   get(key: string): TextRecord | undefined {
     return (this.records.length ? this.records : this.store).getByKey(key);
+  }
+
+  clear(): void {
+    this.records = new Dictionary();
+    this.pending = undefined;
   }
 
   private readRecords(reader: ByteReader, n: number, count: number): void {

@@ -1,35 +1,29 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { ByteReader } from '../codec/ByteReader';
+import { ByteReader } from '../codec/ByteReader';
+import { ByteWriter } from '../codec/ByteWriter';
+import { TickMgr } from '../time/TickMgr';
+import { TablePackLoader } from './TablePackLoader';
 
 type Records = [key: string, value: string][];
 
-let TablePackLoader: typeof import('./TablePackLoader').TablePackLoader;
-let TickMgr: typeof import('../time/TickMgr').TickMgr;
-let makePackage: (sections: Records[], extra?: number) => ByteReader;
-
-/** Translations outlive every loader, so each test has modules of its own. */
-beforeEach(async () => {
-  vi.resetModules();
+beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  ({ TablePackLoader } = await import('./TablePackLoader'));
-  ({ TickMgr } = await import('../time/TickMgr'));
-  const { ByteWriter } = await import('../codec/ByteWriter');
-  const { ByteReader } = await import('../codec/ByteReader');
-  makePackage = (sections, extra = 0) => {
-    const writer = new ByteWriter();
-    writer.writeInt(12);
-    writer.writeString('main');
-    for (const records of sections) {
-      const body = new ByteWriter();
-      for (const text of records.flat()) body.writeString(text);
-      writer.writeInt(body.length + extra);
-      writer.writeInt(records.length);
-      writer.append(body);
-      for (let i = 0; i < extra; i++) writer.writeByte(0);
-    }
-    return new ByteReader().init(writer.buffer);
-  };
 });
+
+function makePackage(sections: Records[], extra = 0): ByteReader {
+  const writer = new ByteWriter();
+  writer.writeInt(12);
+  writer.writeString('main');
+  for (const records of sections) {
+    const body = new ByteWriter();
+    for (const text of records.flat()) body.writeString(text);
+    writer.writeInt(body.length + extra);
+    writer.writeInt(records.length);
+    writer.append(body);
+    for (let i = 0; i < extra; i++) writer.writeByte(0);
+  }
+  return new ByteReader().init(writer.buffer);
+}
 
 const texts: Records = [
   ['确定', 'OK'],

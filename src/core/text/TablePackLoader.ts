@@ -54,6 +54,13 @@ export class TablePackLoader extends EventDispatcher {
     return (key && table?.get(key)?.value) ?? key;
   }
 
+  /** For tests: nothing is translated. */
+  static clear(): void {
+    for (const table of sections) table.clear();
+    TablePackLoader.version = 0;
+    TablePackLoader.branch = '';
+  }
+
   /** True when the package was in order. */
   loadAll(reader: ByteReader): boolean {
     return this.load(reader, table => table.parse(reader, Number.POSITIVE_INFINITY, this._count, this._out));

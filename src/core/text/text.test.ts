@@ -136,6 +136,6 @@ test('Base64 may be wrapped, but neither cut nor mixed with anything else', () =
 });
 
 test('HTML entities are undone once', () => {
-  expect(Base64.unescapeHtml('&lt;b&gt;&nbsp;&quot;&apos;&amp;lt;&#039;')).toBe('<b> "\'&lt;&#039;');
+  expect(Base64.unescapeHtml('&lt;b&gt;&nbsp;&quot;&apos;&amp;lt;&amp;quot;&#039;')).toBe('<b> "\'&lt;&quot;&#039;');
   expect(Base64.unescapeApos('it&#039;s')).toBe("it's");
 });

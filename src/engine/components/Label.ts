@@ -1,10 +1,11 @@
-import { type Font, textWidth } from '../assets/Font';
+import { textWidth } from '../assets/Font';
 import { field } from '../fields';
 import { registerClass } from '../registry';
 import { cancelSettle, requestSettle, SettlePhase, type Settling } from '../settle';
 import { breakLines, cutLine } from '../text/breakLines';
 import { LabelOutline } from './LabelOutline';
 import { RenderComponent } from './RenderComponent';
+import { StyledText } from './StyledText';
 
 export type HorizontalAlign = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'center' | 'bottom';
@@ -15,11 +16,7 @@ export type VerticalAlign = 'top' | 'center' | 'bottom';
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
 
 /** A text in one style. Its colour is the node's. */
-export class Label extends RenderComponent implements Settling {
-  protected _string = '';
-  protected _font?: Font;
-  private _fontSize = 24;
-  private _lineHeight = 0;
+export class Label extends StyledText(RenderComponent) implements Settling {
   private _horizontalAlign: HorizontalAlign = 'left';
   private _verticalAlign: VerticalAlign = 'center';
   private _overflow: Overflow = 'none';
@@ -36,53 +33,6 @@ export class Label extends RenderComponent implements Settling {
   private isMeasured = false;
   private measuredWidth = 0;
   private measuredHeight = 0;
-
-  @field
-  get string(): string {
-    return this._string;
-  }
-
-  set string(value: string | number) {
-    const text = String(value ?? '');
-    if (this._string === text) return;
-    this._string = text;
-    this.remeasure();
-  }
-
-  /** None for the default font. */
-  @field
-  get font(): Font | undefined {
-    return this._font;
-  }
-
-  set font(value: Font | undefined) {
-    if (this._font === value) return;
-    this._font = value;
-    this.remeasure();
-  }
-
-  @field
-  get fontSize(): number {
-    return this._fontSize;
-  }
-
-  set fontSize(value: number) {
-    if (this._fontSize === value) return;
-    this._fontSize = value;
-    this.remeasure();
-  }
-
-  /** A quarter more than the font size unless it is set; 0 goes back to that. */
-  @field
-  get lineHeight(): number {
-    return this._lineHeight || this._fontSize * 1.25;
-  }
-
-  set lineHeight(value: number) {
-    if (this._lineHeight === value) return;
-    this._lineHeight = value;
-    this.remeasure();
-  }
 
   @field
   get horizontalAlign(): HorizontalAlign {
@@ -173,8 +123,7 @@ export class Label extends RenderComponent implements Settling {
     if (!this.isMeasured) requestSettle(SettlePhase.Measure, this);
   }
 
-  /** Lines and size follow before the frame ends. */
-  remeasure(): void {
+  override remeasure(): void {
     this.isMeasured = false;
     this.lookChanged();
     if (this.isLive) requestSettle(SettlePhase.Measure, this);

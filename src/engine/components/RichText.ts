@@ -1,4 +1,4 @@
-import { type Font, textWidth } from '../assets/Font';
+import { textWidth } from '../assets/Font';
 import type { SpriteAtlas } from '../assets/SpriteAtlas';
 import { Component } from '../Component';
 import { field } from '../fields';
@@ -11,6 +11,7 @@ import { type Click, type ImagePart, type PartStyle, parseMarkup } from '../text
 import { type HorizontalAlign, Label } from './Label';
 import { LabelOutline } from './LabelOutline';
 import { Sprite } from './Sprite';
+import { StyledText } from './StyledText';
 
 /** A piece of a line: a node with a label or a picture. It has no name, so that searches by name pass it. */
 export class RichTextSegment extends Node {
@@ -35,12 +36,8 @@ const SHARE_BEFORE = { left: 0, center: 0.5, right: 1 };
 const IMAGE_ANCHORS: Record<string, number> = { top: 1, center: 0.5 };
 
 /** A text with markup. Its pieces are child nodes, and its own node takes the text's size. */
-export class RichText extends Component implements Settling {
-  protected _string = '';
-  protected _font?: Font;
+export class RichText extends StyledText(Component) implements Settling {
   private _maxWidth = 0;
-  private _fontSize = 24;
-  private _lineHeight = 0;
   private _horizontalAlign: HorizontalAlign = 'left';
   /** Where `<img>` finds its pictures. */
   @field imageAtlas?: SpriteAtlas;
@@ -58,18 +55,6 @@ export class RichText extends Component implements Settling {
   private builtHeight = 0;
   private readonly spareTexts: RichTextSegment[] = [];
 
-  @field
-  get string(): string {
-    return this._string;
-  }
-
-  set string(value: string | number) {
-    const text = String(value ?? '');
-    if (this._string === text) return;
-    this._string = text;
-    this.remeasure();
-  }
-
   /** Lines wrap here, and the node is as wide. At 0 they end only at line breaks. */
   @field
   get maxWidth(): number {
@@ -79,40 +64,6 @@ export class RichText extends Component implements Settling {
   set maxWidth(value: number) {
     if (this._maxWidth === value) return;
     this._maxWidth = value;
-    this.remeasure();
-  }
-
-  @field
-  get font(): Font | undefined {
-    return this._font;
-  }
-
-  set font(value: Font | undefined) {
-    if (this._font === value) return;
-    this._font = value;
-    this.remeasure();
-  }
-
-  @field
-  get fontSize(): number {
-    return this._fontSize;
-  }
-
-  set fontSize(value: number) {
-    if (this._fontSize === value) return;
-    this._fontSize = value;
-    this.remeasure();
-  }
-
-  /** The least height of a line: a quarter more than the font size unless it is set. */
-  @field
-  get lineHeight(): number {
-    return this._lineHeight || this._fontSize * 1.25;
-  }
-
-  set lineHeight(value: number) {
-    if (this._lineHeight === value) return;
-    this._lineHeight = value;
     this.remeasure();
   }
 
@@ -135,8 +86,7 @@ export class RichText extends Component implements Settling {
     for (const segment of this.spareTexts.splice(0)) segment.destroy();
   }
 
-  /** Pieces and size follow before the frame ends. */
-  remeasure(): void {
+  override remeasure(): void {
     this.isBuilt = false;
     if (this.isLive) requestSettle(SettlePhase.Measure, this);
   }

@@ -131,6 +131,13 @@ function positive(text: string | undefined): number | undefined {
   return Number(text) > 0 ? Number(text) : undefined;
 }
 
+/** What a marked-up text says, without its look and its pictures. */
+export function plainText(markup: string): string {
+  return parseMarkup(markup)
+    .map(part => ('text' in part ? part.text : ''))
+    .join('');
+}
+
 const ENTITIES: Record<string, string> = { '<': '&lt;', '>': '&gt;', '&': '&amp;', '"': '&quot;', "'": '&apos;' };
 const CHARACTERS = Object.fromEntries(Object.entries(ENTITIES).map(([character, entity]) => [entity, character]));
 

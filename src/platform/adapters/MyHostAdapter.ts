@@ -5,31 +5,21 @@ import { hostApps } from '../../core/settings';
 import { engine } from '../../engine/Engine';
 import { hosts } from '../hosts/hosts';
 import type { HostOrder } from '../recharge/PayOrder';
-import type { SDKMgr } from '../SDKMgr';
 import { blockScreen } from './blockScreen';
 import { insetTop } from './insetTop';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 
 /** The host counts in tenths of a yuan. */
 const COINS_OF_YUAN = 10;
 
 /** A mini game of Alipay. */
 @RegisterClass('MyHostAdapter')
-export class MyHostAdapter extends PlatformBridge {
-  private isStarted = false;
-
+export class MyHostAdapter extends ReadyAdapter {
   private get my() {
     return hosts.my!;
   }
 
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.isStarted) this.start();
-    this.isStarted = true;
-    this.reportReady();
-  }
-
-  private start(): void {
+  protected override start(): void {
     this.my.setKeepScreenOn?.({ keepScreenOn: true });
     Logger.log('屏幕常亮');
     this.my.onMemoryWarning?.(() => {
@@ -57,7 +47,7 @@ export class MyHostAdapter extends PlatformBridge {
 
   override logout(): void {
     Logger.log('logout');
-    this.manager.jscb('logoutCB', {});
+    this.reportLogout();
   }
 
   override pay(text: string): void {

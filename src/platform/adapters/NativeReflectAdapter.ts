@@ -6,10 +6,9 @@ import { engine } from '../../engine/Engine';
 import { sessionPort } from '../../net/session/sessionPort';
 import { hosts } from '../hosts/hosts';
 import { platformPort } from '../platformPort';
-import type { SDKMgr } from '../SDKMgr';
 import { askToExit } from './askToExit';
-import { PlatformBridge } from './PlatformBridge';
 import { parseMessage } from './parseMessage';
+import { ReadyAdapter } from './ReadyAdapter';
 import { sdkOrder } from './sdkOrder';
 
 /** Signatures of the app's methods. */
@@ -19,22 +18,13 @@ const TEXT_AND_FLAG = '(Ljava/lang/String;Z)V';
 
 /** An installed app with a host SDK that is reached by the static methods of one class. */
 @RegisterClass('NativeReflectAdapter')
-export class NativeReflectAdapter extends PlatformBridge {
-  private isStarted = false;
-
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.isStarted) this.start();
-    this.isStarted = true;
-    this.reportReady();
-  }
-
-  private start(): void {
+export class NativeReflectAdapter extends ReadyAdapter {
+  protected override start(): void {
     sessionPort.rewriteUrl = ownServer;
     Object.assign(hosts, {
       $onSdkLogin: (answer: string) => this.onLogin(answer),
       $onSdkLoginFail: () => this.onLoginFailed(),
-      $onSdkLogout: () => this.manager.jscb('logoutCB', {}),
+      $onSdkLogout: () => this.reportLogout(),
       $onSdkInfo: (text: string) => $log.info(text),
       $onSdkExit: () => askToExit(() => engine.end()),
     });

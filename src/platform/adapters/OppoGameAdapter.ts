@@ -12,11 +12,10 @@ import type { AdRequest } from '../AdPlacement';
 import { hosts } from '../hosts/hosts';
 import type { QgLogin } from '../hosts/QgHost';
 import type { HostOrder } from '../recharge/PayOrder';
-import type { SDKMgr } from '../SDKMgr';
 import { blockScreen } from './blockScreen';
 import { insetTop } from './insetTop';
-import { PlatformBridge } from './PlatformBridge';
 import { parseMessage } from './parseMessage';
+import { ReadyAdapter } from './ReadyAdapter';
 import { RewardedAds } from './RewardedAds';
 
 /** Milliseconds. */
@@ -33,7 +32,7 @@ interface SignedOrder {
 
 /** A quick game of OPPO. */
 @RegisterClass('OppoGameAdapter')
-export class OppoGameAdapter extends PlatformBridge {
+export class OppoGameAdapter extends ReadyAdapter {
   private ads?: RewardedAds;
   /** Secret. */
   private token = '';
@@ -42,13 +41,7 @@ export class OppoGameAdapter extends PlatformBridge {
     return hosts.qg!;
   }
 
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.ads) this.start();
-    this.reportReady();
-  }
-
-  private start(): void {
+  protected override start(): void {
     this.ads = new RewardedAds(this.manager, unit => this.qg.createRewardedVideoAd(unit), true);
     drivers.clock.setTimeout(() => this.checkUpdate(), UPDATE_CHECK);
     this.qg.reportMonitor?.('game_scene', {});

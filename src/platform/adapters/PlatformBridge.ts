@@ -81,6 +81,10 @@ export class PlatformBridge {
     this.manager.jscb('loginCB', { resultCode: 0, ...login });
   }
 
+  protected reportLogout(): void {
+    this.manager.jscb('logoutCB', {});
+  }
+
   protected reportLoginFailure({ errno, errCode, errMsg = '' }: HostError = {}): void {
     this.manager.jscb('loginCB', { resultCode: DialogResult.Error, err: errno || errCode || -1, errMsg });
   }

@@ -1,14 +1,8 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import type { SDKMgr } from '../SDKMgr';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 
 @RegisterClass('QqzoneAdapter')
-export class QqzoneAdapter extends PlatformBridge {
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    this.reportReady();
-  }
-
+export class QqzoneAdapter extends ReadyAdapter {
   override getOsId(): number {
     return 0;
   }

@@ -35,7 +35,7 @@ export class QuickSdkAdapter extends PlatformBridge {
       Logger.log('QuickSDK初始化完成');
       this.reportReady();
     });
-    this.sdk.setLogoutNotification(() => this.manager.jscb('logoutCB', {}));
+    this.sdk.setLogoutNotification(() => this.reportLogout());
     if (this.sdk.matchMedia?.(TALL_SCREEN).matches) insetTop();
   }
 
@@ -62,7 +62,7 @@ export class QuickSdkAdapter extends PlatformBridge {
 
   override logout(): void {
     this.sdk.logout();
-    this.manager.jscb('logoutCB', {});
+    this.reportLogout();
   }
 
   override pay(text: string): void {

@@ -5,9 +5,8 @@ import { engine } from '../../engine/Engine';
 import { hosts } from '../hosts/hosts';
 import { platformPort } from '../platformPort';
 import type { HostOrder } from '../recharge/PayOrder';
-import type { SDKMgr } from '../SDKMgr';
 import { insetTop, TALL_SCREEN } from './insetTop';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 
 /** Why the SDK hears of a role. */
 enum RoleReport {
@@ -19,17 +18,8 @@ enum RoleReport {
 
 /** A web page with the maker's own SDK. The page's address says who the player is. */
 @RegisterClass('TbsdkAdapter')
-export class TbsdkAdapter extends PlatformBridge {
-  private isStarted = false;
-
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.isStarted) this.start();
-    this.isStarted = true;
-    this.reportReady();
-  }
-
-  private start(): void {
+export class TbsdkAdapter extends ReadyAdapter {
+  protected override start(): void {
     const { appId: appid } = hostApps.tbsdk;
     $log.setComm({ pkname: `tollerby:${appid}` });
     this.attempt('初始化', done => hosts.TBSDK?.init({ appid, debug: false, platform: 'h5' }, done));

@@ -7,10 +7,9 @@ import { md5 } from '../../net/session/md5';
 import type { HostError } from '../hosts/HostCall';
 import { hosts } from '../hosts/hosts';
 import type { HostOrder } from '../recharge/PayOrder';
-import type { SDKMgr } from '../SDKMgr';
 import { blockScreen } from './blockScreen';
 import { insetTop } from './insetTop';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 import { roleRecord } from './roleRecord';
 
 /** The first version of the host that lets players log in. */
@@ -19,21 +18,12 @@ const DESIGN_WIDTH = 720;
 
 /** A quick game of vivo. */
 @RegisterClass('VivoGameAdapter')
-export class VivoGameAdapter extends PlatformBridge {
-  private isStarted = false;
-
+export class VivoGameAdapter extends ReadyAdapter {
   private get qg() {
     return hosts.qg!;
   }
 
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.isStarted) this.start();
-    this.isStarted = true;
-    this.reportReady();
-  }
-
-  private start(): void {
+  protected override start(): void {
     const { qg } = this;
     qg.setKeepScreenOn?.({ keepScreenOn: true, success: () => Logger.log('屏幕常亮') });
     qg.onUpdateReady?.(state => state === 1 && qg.applyUpdate?.());
@@ -71,7 +61,7 @@ export class VivoGameAdapter extends PlatformBridge {
 
   override logout(): void {
     Logger.log('logout');
-    this.manager.jscb('logoutCB', {});
+    this.reportLogout();
   }
 
   override pay(text: string): void {

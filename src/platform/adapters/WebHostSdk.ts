@@ -10,21 +10,16 @@ import type { WebLogin } from '../hosts/WebBridge';
 import { platformPort } from '../platformPort';
 import { SDKEventType } from '../SDKEventType';
 import { adFailureText } from './adFailureText';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 
 /** A web page, with or without a bridge to the site around it. */
 @RegisterClass('WebHostSdk')
-export class WebHostSdk extends PlatformBridge {
+export class WebHostSdk extends ReadyAdapter {
   private readonly bridge = hosts.webHost;
 
   constructor() {
     super();
     if (this.bridge) this.bridge.callJS = (name, args) => this.callJS(name, args);
-  }
-
-  override init(...args: Parameters<PlatformBridge['init']>): void {
-    super.init(...args);
-    this.reportReady();
   }
 
   override login(): void {

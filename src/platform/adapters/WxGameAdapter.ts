@@ -7,10 +7,9 @@ import { hosts } from '../hosts/hosts';
 import type { HostButton, ShareCard } from '../hosts/WxHost';
 import type { HostOrder } from '../recharge/PayOrder';
 import { SDKEventType } from '../SDKEventType';
-import type { SDKMgr } from '../SDKMgr';
 import { askToExit } from './askToExit';
 import { blockScreen } from './blockScreen';
-import { PlatformBridge } from './PlatformBridge';
+import { ReadyAdapter } from './ReadyAdapter';
 import { RewardedAds } from './RewardedAds';
 import { rectInWindow } from './rectInWindow';
 import { wxMessages } from './wxMessages';
@@ -22,7 +21,7 @@ const UPDATE_CHECK_PAUSE = 360_000;
 
 /** A mini game of WeChat or QQ. */
 @RegisterClass('WxGameAdapter')
-export class WxGameAdapter extends PlatformBridge {
+export class WxGameAdapter extends ReadyAdapter {
   private ads?: RewardedAds;
   private isUpdateReady = false;
   private updateChecks = 0;
@@ -32,13 +31,7 @@ export class WxGameAdapter extends PlatformBridge {
     return hosts.wx!;
   }
 
-  override init(manager: SDKMgr): void {
-    super.init(manager);
-    if (!this.ads) this.start();
-    this.reportReady();
-  }
-
-  private start(): void {
+  protected override start(): void {
     this.ads = new RewardedAds(this.manager, unit => this.wx.createRewardedVideoAd(unit));
     this.wx.showShareMenu?.({ withShareTicket: true, menus: ['shareAppMessage', 'shareTimeline'] });
     drivers.clock.setTimeout(() => this.checkUpdate(), FIRST_UPDATE_CHECK);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { toast } from '../../core/open/toast';
 import { hostApps } from '../../core/settings';
 import { clock } from '../../engine/headless/drivers';
@@ -18,8 +18,6 @@ import { SDKEventType } from '../SDKEventType';
 import { SDKMgr } from '../SDKMgr';
 import { WxGameAdapter } from './WxGameAdapter';
 
-const plain = { platformPort: { ...platformPort }, sessionPort: { ...sessionPort }, system: { ...system } };
-const noHosts = { wx: undefined, qg: undefined, my: undefined, jsb: undefined, QuickSDK: undefined, TBSDK: undefined };
 /** What hosts were asked, what players were told and what the game heard. */
 let calls: unknown[][];
 /** How often the screen is blocked. */
@@ -35,15 +33,6 @@ beforeEach(() => {
   vi.spyOn(toast, 'show').mockImplementation(text => void calls.push(['toast', text]));
   platformPort.setLoginState = () => {};
   platformPort.role = () => ({ roleId: 9, name: '青莲', level: 3, power: 500, createTime: 7 }) as RoleInfo;
-});
-
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
-  Object.assign(hosts, noHosts);
-  Object.assign(platformPort, plain.platformPort);
-  Object.assign(sessionPort, plain.sessionPort);
-  Object.assign(system, plain.system);
 });
 
 function start(platformId: number) {

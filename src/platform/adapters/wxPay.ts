@@ -2,6 +2,7 @@ import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { hostApps } from '../../core/settings';
 import { HostType } from '../../net/web/HostType';
+import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
 import type { WebParams } from '../../net/web/webPort';
 import type { WxHost } from '../hosts/WxHost';
@@ -49,7 +50,7 @@ export function payByMidas(wx: WxHost, order: HostOrder): void {
     .add('sessionKey', platformPort.agent().payAccount);
   const release = blockScreen();
   WebApi.post2(HostType.Pay, params, (_, text) => {
-    const { paySig, signature } = readSignatures(text);
+    const { paySig, signature } = readAnswer<{ paySig?: string; signature?: string }>(text) ?? {};
     if (!paySig || !signature) {
       release();
       toast.show('支付失败，请稍后再试');
@@ -71,12 +72,4 @@ export function payByMidas(wx: WxHost, order: HostOrder): void {
       },
     });
   });
-}
-
-function readSignatures(text = ''): { paySig?: string; signature?: string } {
-  try {
-    return Object(JSON.parse(text));
-  } catch {
-    return {};
-  }
 }

@@ -4,7 +4,7 @@ import type { LogFields, LoggedOrder, LoggedPayment, LoggedTrackback } from './L
 import { localTime, NO_TIME, timeLength } from './logTime';
 import { PostQueue } from './PostQueue';
 import { RepeatedTexts } from './RepeatedTexts';
-import { readJson } from './readJson';
+import { readRecord } from './readRecord';
 import { APP_ALIAS, unknownFields } from './unknownFields';
 
 /** The part of it that the game uses. */
@@ -54,7 +54,7 @@ function guarded<Args extends unknown[]>(
 export class ClientLog {
   /** Where the host app says that the player came from. */
   scene = '';
-  private readonly comm: LogFields = readJson(drivers.storage.get(stored.comm));
+  private readonly comm: LogFields = readRecord(drivers.storage.get(stored.comm));
   private uid: string;
   private postIdx = Number(drivers.storage.get(stored.postIdx)) || 0;
   /** Keeps the records of several apps apart. */

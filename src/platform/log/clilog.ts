@@ -3,12 +3,6 @@ import { ClientLog } from './ClientLog';
 import { describeDevice } from './describeDevice';
 import { watchHost } from './watchHost';
 
-declare global {
-  /** Read by mini-game hosts. */
-  var $enableHttp2: boolean;
-  var $useHighPerformanceMode: boolean;
-}
-
 /** First of the start-up scripts: what follows may already fail. It needs the engine and nothing of the game. */
 export function startClientLog(): void {
   globalThis.$enableHttp2 = true;

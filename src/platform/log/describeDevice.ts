@@ -5,7 +5,7 @@ import { type HostKind, hostKind } from '../hosts/hostKind';
 import { hosts } from '../hosts/hosts';
 import type { ClientLog } from './ClientLog';
 import type { LogFields } from './LogRecords';
-import { readJson } from './readJson';
+import { readRecord } from './readRecord';
 
 /** Tells the log what the host knows of the device and of the app. Some of it comes later. */
 export function describeDevice(log: ClientLog): void {
@@ -55,7 +55,7 @@ const describe: Record<HostKind, (log: ClientLog) => void> = {
     qg.getSystemInfo?.({ success: ({ brand, model }) => log.addModel({ brand, model }) });
     qg.getManifestInfo?.({
       success({ manifest }) {
-        const app = readJson(manifest);
+        const app = readRecord(manifest);
         if (app['package']) log.setPackage(String(app['package']));
         log.addModel({ ver: app['versionCode'] });
         if (app['name']) log.setComm({ appname: app['name'] });

@@ -34,7 +34,6 @@ class FakeRequest {
 
 const { sent } = FakeRequest;
 const { error: consoleError } = console;
-const plainSystem = { ...system };
 
 /** Answers all that is sent, and gives what it was. */
 function posted(): Record<string, unknown>[] {
@@ -59,11 +58,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
   console.error = consoleError;
-  Object.assign(system, plainSystem);
-  Object.assign(hosts, { wx: undefined, qg: undefined });
 });
 
 function logIn() {

@@ -3,7 +3,7 @@ import { type HostKind, hostKind } from '../hosts/hostKind';
 import { hosts } from '../hosts/hosts';
 import type { QgHost } from '../hosts/QgHost';
 import type { ClientLog } from './ClientLog';
-import { readJson } from './readJson';
+import { readRecord } from './readRecord';
 
 /** Milliseconds. The host also tells of the first time that it shows the game. */
 const FIRST_SHOW = 5000;
@@ -99,7 +99,7 @@ function advertOf(qg: QgHost): string | undefined {
   const { query, referrerInfo } = qg.getLaunchOptionsSync?.() ?? {};
   if (referrerInfo?.extraData) return JSON.stringify(referrerInfo.extraData);
   if (query?.internal_channel !== 'deeplink') return undefined;
-  const uri = String(readJson(query.custom_params)['origin_uri'] ?? '');
+  const uri = String(readRecord(query.custom_params)['origin_uri'] ?? '');
   const names = ['adid', 'clickid', 'creativeid', 'creativetype', 'source_aid'];
   return names.map(name => `${name}:${new RegExp(`${name}=([^&]*)`).exec(uri)?.[1] ?? ''}`).join('|');
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { toast } from '../../core/open/toast';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
@@ -14,7 +14,6 @@ import { ScreenRecorder } from './ScreenRecorder';
 
 registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
 
-const plainPort = { ...platformPort };
 let calls: unknown[];
 let channel: string;
 
@@ -31,11 +30,6 @@ beforeEach(() => {
     if (typeof type === 'number') ScreenRecorder.Ins.on(type, () => calls.push(name), {});
   }
   startUI();
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
-  Object.assign(platformPort, plainPort);
 });
 
 test('the host records, and in the end the player may share it', () => {

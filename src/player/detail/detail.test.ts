@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -16,7 +16,6 @@ import prefab from './RoleDetailView.prefab';
 
 registerPrefabs({ './RoleDetailView.prefab.ts': { default: prefab } });
 
-const plainConfig = platformPort.config;
 let requests: unknown[][];
 
 beforeEach(() => {
@@ -26,10 +25,6 @@ beforeEach(() => {
   requests = noteRequests();
   vi.spyOn(rolePort, 'showPowerChange').mockReturnValue();
   RoleModule.Ins.setRoleInfo(roleInfo({ power: 123456 }));
-});
-afterEach(() => {
-  platformPort.config = plainConfig;
-  vi.restoreAllMocks();
 });
 
 const read = (view: RoleDetailView, ...names: string[]) => names.map(name => view.c(name, GameLabel).string);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EntityType } from '../../data/EntityType';
 import { IconStyle } from '../../data/IconStyle';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -46,9 +46,6 @@ beforeEach(() => {
     [3, '[]', 5, 0, '', 'daiji', 'frame_fire', '烈焰'],
   );
   FrameProxy.Ins;
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const hasDot = () => RedDotMgr.Ins.hasDot(RedDotKey.HeadFrame);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { Prefab } from '../../engine/assets/Prefab';
@@ -34,9 +34,6 @@ beforeEach(() => {
   RoleProxy.Ins;
   requests = noteRequests();
   RoleModule.Ins.setRoleInfo(roleInfo({ exp: 4 }));
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 function makeHead(data?: HeadRecord): HeadIconComponent {

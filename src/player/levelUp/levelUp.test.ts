@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
@@ -45,10 +45,6 @@ beforeEach(() => {
     credited.push(amount);
     addRoleExp.call(RoleModule.Ins, amount);
   });
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const exp = (num: number) => ({ exp: [{ kind: 2, code: 1, num }] });

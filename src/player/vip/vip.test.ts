@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { tableText } from '../../../world/tables/packTables';
 import { toast } from '../../core/open/toast';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
@@ -37,9 +37,6 @@ beforeEach(() => {
   bought = [];
   vipPort.buyGift = level => bought.push(level);
   Object.assign(RoleModule.Ins.vip, { vipLevel: 2, exp: 412.5, vipGifts: {} });
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const read = (view: VipLevelPopup, ...names: string[]) => names.map(name => view.c(name, GameLabel).string);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { packTables, tableText } from '../../../../world/tables/packTables';
 import { ConfigTable } from '../../../core/tables/ConfigTable';
 import { loadBundle } from '../../../engine/assets/Bundle';
@@ -16,10 +16,6 @@ beforeEach(() => {
   loadBundle('btab', () => {});
   clock.advance(0.1);
   for (const table of [ConfigTable, RoleNameTable]) table.parse('');
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 /** Several globals at once. */

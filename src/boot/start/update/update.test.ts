@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { pack } from '../../../core/codec/QuickLz';
 import { encodeUtf8 } from '../../../core/codec/utf8';
 import { build, deviceKeys, startScript } from '../../../core/settings';
@@ -67,7 +67,6 @@ class Shell implements NativeShell {
 }
 
 let shell: Shell;
-const plain = { build: { ...build }, startScript: { ...startScript }, ver: mkVer };
 
 beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
@@ -77,17 +76,6 @@ beforeEach(() => {
   globalThis.$isNative = true;
   globalThis.mkVer = STAMP;
   globalThis.agent = { ...agentDefaults, updateVer: NEWER };
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  native.nativeShell = undefined;
-  globalThis.$isNative = false;
-  globalThis.mkVer = plain.ver;
-  Object.assign(build, plain.build);
-  Object.assign(startScript, plain.startScript);
-  for (const name of ['_mkVer_', '$resTab', '$isForeign', '$clientType', '$h5Channel', 'corrected']) {
-    delete (globalThis as Record<string, unknown>)[name];
-  }
 });
 
 test('an app names its build and its channel, and runs no script that it does not know', () => {

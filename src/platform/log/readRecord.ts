@@ -1,5 +1,5 @@
 /** An empty record when there is none, or a damaged one. */
-export function readJson(text: string | undefined): Record<string, unknown> {
+export function readRecord(text: string | undefined): Record<string, unknown> {
   try {
     return { ...JSON.parse(text ?? '{}') };
   } catch {

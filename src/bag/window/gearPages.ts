@@ -1,0 +1,166 @@
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { Logger } from '../../core/log/Logger';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { toast } from '../../core/open/toast';
+import { ResPath } from '../../core/res/ResPath';
+import { BtnColor } from '../../data/BtnColor';
+import { EntityType } from '../../data/EntityType';
+import { FeatureId } from '../../data/FeatureId';
+import { RedDotKey } from '../../data/RedDotKey';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { ItemEntity } from '../../net/entity/ItemEntity';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { attrsOfRune } from '../attrsOfRune';
+import { gearPort } from '../gearPort';
+import type { BagTabPage } from './BagTabPage';
+import { weaponCapacity } from './itemPages';
+
+interface GearRecord {
+  uuid: string;
+  code: number;
+  num: number;
+  heroUuid: string;
+}
+
+/** Things with a record of their own, which tells who wears them. */
+class Gear<R extends GearRecord> {
+  private readonly records = new WeakMap<ItemEntity, R>();
+
+  constructor(
+    private readonly kind: EntityType,
+    private readonly all: () => readonly R[],
+  ) {}
+
+  /** What the tables don't know is left out: the server may be newer than the game. */
+  readonly getItems = (): ItemEntity[] =>
+    this.all().flatMap(record => {
+      const { code, num, uuid } = record;
+      const thing = EntityFactory.Ins.create({ kind: this.kind, code, num, uuid });
+      if (!thing || !hasRow(thing)) return [];
+      this.records.set(thing, record);
+      return thing;
+    });
+
+  readonly recordOf = (thing: ItemEntity): R => this.records.get(thing)!;
+  readonly isWorn = (thing: ItemEntity): boolean => this.recordOf(thing).heroUuid !== '';
+  /** Below 0 when only `a` is worn. */
+  readonly wornFirst = (a: ItemEntity, b: ItemEntity): number => Number(this.isWorn(b)) - Number(this.isWorn(a));
+}
+
+function hasRow(thing: ItemEntity): boolean {
+  try {
+    if (thing.config) return true;
+  } catch {} // most kinds throw
+  Logger.warn(`The bag holds the unknown thing ${thing.code} of kind ${thing.kind}`);
+  return false;
+}
+
+/** The columns of its table that only this kind of thing has. */
+const rowOf = <Row>(thing: ItemEntity): Row => thing.config as Row;
+
+// ---------------------------------------------------------------- treasures
+
+const treasures = new Gear(EntityType.Toy, () => gearPort.treasures());
+const starsOf = (treasure: ItemEntity) => rowOf<{ stars: number }>(treasure).stars;
+
+export const TreasureBagPage: BagTabPage = {
+  title: '宝物',
+  tabIcon: ResPath.uiPath('bag/vase'),
+  notice: RedDotKey.BagToys,
+  getItems: treasures.getItems,
+  compare: (a, b) => treasures.wornFirst(a, b) || b.quality - a.quality || starsOf(b) - starsOf(a),
+  useText: () => '查看详情',
+  onUse(treasure) {
+    const args = { toyInfo: treasures.recordOf(treasure), isShowUpStar: true };
+    UIMgr.Ins.open('ToyDetailPopup', ViewLayerType.Window, args);
+  },
+  marks: treasure => ({
+    isWorn: treasures.isWorn(treasure),
+    hasDot: gearPort.canImprove(treasures.recordOf(treasure)),
+  }),
+  watch: bag => gearPort.watchTreasures(bag),
+};
+
+// ---------------------------------------------------------------- divine weapons
+
+/** Among the divine weapons: those that can be worn. The others feed on them. */
+const WEAPON = 2;
+
+const weapons = new Gear(EntityType.Magic, () => gearPort.weapons());
+
+export const MagicBagPage: BagTabPage = {
+  title: '神兵',
+  tabIcon: ResPath.uiPath('bag/sword'),
+  getItems: weapons.getItems,
+  compare(a, b) {
+    const [first, second] = [weapons.recordOf(a), weapons.recordOf(b)];
+    return (
+      weapons.wornFirst(a, b) ||
+      b.quality - a.quality ||
+      second.star - first.star ||
+      second.level - first.level ||
+      first.code - second.code
+    );
+  },
+  canUse: weapon => rowOf<{ kind: number }>(weapon).kind === WEAPON,
+  useText: () => '查看详情',
+  onUse(weapon) {
+    UIMgr.Ins.open('MagicDetailPopup', ViewLayerType.Window, { magicUuid: weapon.uuid, showGoWearBtn: true });
+  },
+  marks: weapon => ({ isWorn: weapons.isWorn(weapon) }),
+  capacity: weaponCapacity,
+  watch: bag => gearPort.watchWeapons(bag),
+};
+
+// ---------------------------------------------------------------- runes
+
+interface RuneRow {
+  /** Its colour. */
+  kind: number;
+  level: number;
+  /** 1 or a text: it can be taken apart on its own. */
+  groupFlag: number;
+  markText: string;
+}
+
+const TOP_LEVEL = 6;
+/** Runes below it can be taken apart many at a time. */
+const RARE_LEVEL = 4;
+
+const runes = new Gear(EntityType.Rune, () => gearPort.runes());
+const isRuneOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.Rune).allow;
+
+/** Here the worn ones come last: the others are to be used up. */
+export const RuneBagPage: BagTabPage = {
+  title: '符文',
+  tabIcon: ResPath.uiPath('bag/rune'),
+  getItems: runes.getItems,
+  compare(a, b) {
+    const [first, second] = [rowOf<RuneRow>(a), rowOf<RuneRow>(b)];
+    return runes.wornFirst(b, a) || second.level - first.level || second.kind - first.kind;
+  },
+  canUse(rune) {
+    const { level, groupFlag, markText } = rowOf<RuneRow>(rune);
+    return runes.isWorn(rune) || (level === TOP_LEVEL && groupFlag === 1) || markText !== '';
+  },
+  useText: rune => (runes.isWorn(rune) ? '拆卸' : '分解'),
+  useColor: rune => (runes.isWorn(rune) ? BtnColor.BLUE : BtnColor.GREEN),
+  onUse(rune) {
+    if (!isRuneOpen()) return;
+    if (runes.isWorn(rune)) gearPort.takeOffRune(runes.recordOf(rune));
+    else UIMgr.Ins.open('RuneReSolveView', ViewLayerType.Window, rune);
+  },
+  marks: rune => ({ isWorn: runes.isWorn(rune) }),
+  attrs: rune => attrsOfRune(runes.recordOf(rune)),
+  wearer: rune => gearPort.heroName(runes.recordOf(rune).heroUuid),
+  forAll: {
+    text: '批量分解',
+    onClick() {
+      if (!isRuneOpen()) return;
+      const hasCommon = gearPort.runes().some(({ heroUuid, level }) => !heroUuid && level < RARE_LEVEL);
+      if (hasCommon) UIMgr.Ins.open('RuneAllReSolveView', ViewLayerType.Window);
+      else toast.show('暂无可分解符文');
+    },
+  },
+  watch: bag => gearPort.watchRunes(bag),
+};

@@ -1,2 +1,0 @@
-import './fillPorts';
-import './HoldProgressFill';

@@ -1,0 +1,2 @@
+import './ChatModule';
+import './fillPorts';

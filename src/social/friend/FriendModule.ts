@@ -1,0 +1,33 @@
+import { BaseManager } from '../../core/base/BaseManager';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { RegisterManager } from '../../core/base/RegisterManager';
+import { single } from '../../core/base/single';
+import type { FriendEntry } from './FriendMsg';
+import { FriendProxy } from './FriendProxy';
+
+/** The player's friends. */
+@RegisterManager
+@RegisterClass('FriendModule')
+export class FriendModule extends BaseManager {
+  static get Ins() {
+    return single(FriendModule);
+  }
+
+  friends: readonly FriendEntry[] = [];
+
+  override onLogin(): void {
+    FriendProxy.Ins.getFriendList();
+  }
+
+  override onLogout(): void {
+    this.friends = [];
+  }
+
+  getFriend(roleId: number): FriendEntry | undefined {
+    return this.friends.find(({ role }) => role?.roleId === roleId);
+  }
+
+  setFriends(friends: readonly FriendEntry[]): void {
+    this.friends = friends;
+  }
+}

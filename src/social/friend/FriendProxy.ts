@@ -1,0 +1,24 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { single } from '../../core/base/single';
+import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { ServerProxy } from '../../net/session/ServerProxy';
+import { FriendModule } from './FriendModule';
+import { FriendMsg } from './FriendMsg';
+
+@RegisterProxy
+@RegisterClass('FriendProxy')
+export class FriendProxy extends ServerProxy<typeof FriendMsg> {
+  static get Ins() {
+    return single(FriendProxy);
+  }
+
+  constructor() {
+    super(FriendMsg, {
+      getFriendList: ({ friends }) => friends && FriendModule.Ins.setFriends(friends),
+    });
+  }
+
+  getFriendList(): void {
+    this.send('getFriendList');
+  }
+}

@@ -1,0 +1,2 @@
+import './FriendModule';
+import './FriendProxy';

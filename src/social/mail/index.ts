@@ -1,0 +1,5 @@
+import './MailBoxView';
+import './MailDetailView';
+import './MailModule';
+import './MailProxy';
+import './MailWriteView';

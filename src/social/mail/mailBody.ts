@@ -1,0 +1,57 @@
+import { listOf, readJson } from '../../core/base/readJson';
+import { Base64 } from '../../core/text/Base64';
+import { EntityType } from '../../data/EntityType';
+import { escapeMarkup } from '../../engine/text/markup';
+import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
+import { entityRow } from '../../net/entity/entityRow';
+import { MailKey, MailParamKind } from './MailEnum';
+import type { MailInfo } from './MailMsg';
+import { MailTable } from './MailTable';
+
+type Ref = readonly [text: string, code: number, kind: EntityType];
+type Thing = readonly [kind: EntityType, code: number, num: number];
+type Param = readonly [kind: MailParamKind, value: unknown];
+
+/** Their text comes with the mail. */
+const ownTexts: readonly number[] = [MailKey.TextMailA, MailKey.TextMailB, MailKey.PlayerMail];
+/** What a mail may name. */
+const namedKinds: readonly EntityType[] = [EntityType.Item, EntityType.Hero, EntityType.Tribute];
+
+/**
+ * The text of a mail, as markup: the pieces of its template, and behind each the value that the server gives for it.
+ * What players wrote or are called is escaped here, so that it shows as it is.
+ */
+export function buildBody({ key, params, content }: Pick<MailInfo, 'key' | 'params' | 'content'>): string {
+  const template = MailTable.get(key)?.content;
+  if (template === undefined || !params) return '';
+  const values = listOf(readJson<Param[]>(params, `What mail ${key} tells`));
+  const pieces = readPieces(ownTexts.includes(key) ? unescapeText(content) : template, key) ?? [template];
+  const safe = key === MailKey.PlayerMail ? pieces.map(escapeMarkup) : pieces;
+  return safe.map((piece, i) => piece + (values[i] ? markupOf(values[i]) : '')).join('');
+}
+
+function readPieces(text: string, key: number): string[] | undefined {
+  const pieces = readJson<unknown>(text, `The text of mail ${key}`);
+  return Array.isArray(pieces) ? pieces.map(String) : undefined;
+}
+
+const unescapeText = (text: string) => Base64.unescapeHtml(Base64.unescapeApos(text));
+
+function markupOf([kind, value]: Param): string {
+  if (kind === MailParamKind.Text) return ` ${escapeMarkup(String(value))}`;
+  if (kind === MailParamKind.Rewards)
+    return listOf(value as Thing[])
+      .map(markupOfThing)
+      .join('');
+  return kind === MailParamKind.Ref ? nameOf(value as Ref) : '';
+}
+
+function markupOfThing([kind, code, num]: Thing): string {
+  const { name = '', quality = 0 } = EntityConfigUtil.getEntityConfig(kind, code) ?? {};
+  return `<color=${EntityConfigUtil.qualityColor(quality)}> ${name}</color> x${num}`;
+}
+
+function nameOf([text, code, kind]: Ref): string {
+  if (kind === EntityType.Player) return ` ${escapeMarkup(String(text))}`;
+  return namedKinds.includes(kind) ? ` ${entityRow(kind, code)?.name ?? ''}` : '';
+}
