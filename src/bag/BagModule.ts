@@ -5,9 +5,11 @@ import { single } from '../core/base/single';
 import { ItemWatchDispatcher } from '../core/config/ItemWatchDispatcher';
 import { Logger } from '../core/log/Logger';
 import { JumpMgr } from '../core/open/JumpMgr';
+import { EntityType } from '../data/EntityType';
 import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
 import { drivers } from '../engine/drivers';
+import { SkinModule } from '../player/summoner/SkinModule';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { BagEntry, type ItemRecord } from './BagEntry';
@@ -79,7 +81,10 @@ export class BagModule extends BaseManager {
 
   /** For items that unlock a skin: the player has the skin already, or could have it at any time. */
   isSkinOwned(item: ItemData): boolean {
-    return item.skin !== undefined && (item.hasNum > 0 || bagPort.ownsSkin(...item.skin));
+    if (!item.skin) return false;
+    const [kind, code] = item.skin;
+    const isOwned = kind === EntityType.SummonerSkin ? SkinModule.Ins.hasSkin(code) : bagPort.ownsHeroSkin(code);
+    return isOwned || item.hasNum > 0;
   }
 
   /** Red dot: how many items the player could use now. */

@@ -8,6 +8,8 @@ import { RewardParser } from '../net/entity/RewardParser';
 import { ProtoCodec } from '../net/message/ProtoCodec';
 import { SCost, SReward } from '../net/records/SReward';
 import { NetSession } from '../net/session/NetSession';
+import { SkinModule } from '../player/summoner/SkinModule';
+import { OwnedSkin } from '../player/summoner/SkinMsg';
 import { DataReadyStep, RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import type { ItemRecord } from './BagEntry';
 import { BagModule } from './BagModule';
@@ -30,6 +32,7 @@ const rows = {
   1006: { kind: ItemSubType.BoostItem, useMode: ItemUseMode.Compose },
   1007: { kind: 6, useMode: ItemUseMode.Direct, effect: '[13,77]' },
   1008: { kind: 6, effect: '[14,77]' },
+  1009: { kind: 6, effect: '[12,88]' },
 };
 const UNKNOWN = 9999;
 
@@ -122,12 +125,14 @@ test('the red dot counts what can be used from the bag', () => {
 });
 
 test.each([
-  ['held', 1007, 1, false, true],
-  ['its skin is owned', 1007, 0, true, true],
-  ['neither', 1007, 0, false, false],
-  ['no skin, though held', 1008, 1, true, false],
-])('an item counts as an owned skin: %s', (_, code, num, ownsSkin, isOwned) => {
-  vi.spyOn(bagPort, 'ownsSkin').mockImplementation((kind, skin) => ownsSkin && kind === 13 && skin === 77);
+  ['held', 1007, 1, 0, true],
+  ['its skin is owned', 1007, 0, 77, true],
+  ['the skin of the summoner is owned', 1009, 0, 88, true],
+  ['neither', 1007, 0, 88, false],
+  ['no skin, though held', 1008, 1, 77, false],
+])('an item counts as an owned skin: %s', (_, code, num, owned, isOwned) => {
+  vi.spyOn(bagPort, 'ownsHeroSkin').mockImplementation(skin => skin === owned);
+  SkinModule.Ins.addOwned([ProtoCodec.create(OwnedSkin, { code: owned })]);
   bag.setAll([item(code, num)]);
   const entity = new ItemData();
   entity.init({ kind: 3, code });

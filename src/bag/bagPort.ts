@@ -3,8 +3,7 @@ import type { Thing } from './item/ItemTable';
 
 /** What the bag needs of features that stand above it. Each fills its share. */
 export const bagPort = port({
-  /** Whether the player has the skin of a hero or of the summoner; the kind tells which. */
-  ownsSkin: (_kind: number, _code: number): boolean => false,
+  ownsHeroSkin: (_code: number): boolean => false,
   /** Opens the window in which goods of a shop are bought, with that amount. */
   buyGoods: (_goodsId: number, _num: number): void => {},
   /** Tickets for the arena. */

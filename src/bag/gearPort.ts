@@ -8,7 +8,7 @@ import type { BagView } from './window/BagView';
 export type Attr = readonly [id: number, value: number];
 
 /** What one entry of a divine weapon gives: an attribute, or a skill by its name. */
-export type Trait = { attr: Attr } | { skill: string };
+type Trait = { attr: Attr } | { skill: string };
 
 /** What the bag needs of the things that heroes wear. Each feature fills the part of its own things. */
 export const gearPort = port({

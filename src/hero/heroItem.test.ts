@@ -36,10 +36,11 @@ test("a hero's items become general ones, if there are so many", () => {
   const bag = playInWorld().get(Bag);
   const steps = noteSteps();
   bag.add(30801001, 5);
+  const num = (wanted: number) => bag.items.find(({ code }) => code === wanted)?.num ?? 0;
+  const general = num(30801050);
   HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 6 });
   expect(steps).toEqual([]);
   HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 3 });
   expect(steps).toEqual([['reward', 'cost', true], ['HeroItemDone']]);
-  const left = (wanted: number) => bag.items.find(({ code }) => code === wanted)?.num;
-  expect([left(30801001), left(30801050)]).toEqual([2, 3]);
+  expect([num(30801001), num(30801050) - general]).toEqual([2, 3]);
 });

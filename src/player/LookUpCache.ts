@@ -1,6 +1,6 @@
 import { TimeMgr } from '../core/time/TimeMgr';
 
-export interface LookUpEntry<Info> {
+interface LookUpEntry<Info> {
   /** Nothing while the first answer is on its way. */
   info?: Info;
   /** Server seconds; 0 when nobody asked. */

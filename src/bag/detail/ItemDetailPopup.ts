@@ -23,7 +23,7 @@ import { sampleItem } from '../item/sampleItem';
 import { useItem } from '../use/useItem';
 import { ItemInfoPopup } from './ItemInfoPopup';
 
-export interface ItemDetailArgs {
+interface ItemDetailArgs {
   data: ItemEntity;
   /** Shows at once where to get more of it. */
   showWays?: boolean;

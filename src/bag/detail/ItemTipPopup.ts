@@ -14,7 +14,7 @@ import { ItemSubType } from '../item/ItemSubType';
 import { sampleItem } from '../item/sampleItem';
 import { ItemInfoPopup } from './ItemInfoPopup';
 
-export interface ItemTipArgs {
+interface ItemTipArgs {
   data: ItemEntity;
   /** Of the icon that was tapped: the note stands above it. */
   posInfo?: IconPlace;

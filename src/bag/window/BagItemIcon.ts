@@ -6,7 +6,7 @@ import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { ItemIconParts } from '../../ui/common/item/ItemIconParts';
 import type { BagMarks } from './BagTabPage';
 
-export interface BagCell extends BagMarks {
+interface BagCell extends BagMarks {
   info: ItemEntity;
   /** The player has chosen it. */
   isCurrent?: boolean;

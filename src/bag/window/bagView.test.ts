@@ -71,15 +71,17 @@ test.each([
   expect([GiftBagPage.canUse!(item), GiftBagPage.marks!(item).hasDot]).toEqual([isEnough, isEnough]);
 });
 
-test.each([
-  [198, 2],
-  [201, 0],
-  [195, undefined],
-])('with %i of 200 divine weapons, of five packs of them only so many can be opened: %s', (count, limit) => {
+const WEAPON_PACK = { kind: 8, useMode: 1, effect: '[[11,7,1]]' };
+test.each<[count: number, limit: number | undefined, fields: Fields]>([
+  [198, 2, WEAPON_PACK],
+  [201, 0, WEAPON_PACK],
+  [195, undefined, WEAPON_PACK],
+  [198, undefined, { kind: 51, useMode: 2, effect: '{"need":5,"pool":[[11,7,1]]}' }], // five pieces make one weapon
+])('with %i of 200 divine weapons, of five packs of them only so many can be opened: %s', (count, limit, fields) => {
   ConfigTable.parse(['', '', '', '', 'magicBagCap\t200\t\t0'].join('\r\n'));
   vi.spyOn(gearPort, 'weapons').mockReturnValue(Array(count));
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
-  const itemInfo = makeItem({ kind: 8, useMode: 1, effect: '[[11,7,1]]' }, 5);
+  const itemInfo = makeItem(fields, 5);
   GiftBagPage.onUse!(itemInfo);
   expect(open.mock.calls[0]![2]).toEqual({ itemInfo, limit });
 });
@@ -171,7 +173,9 @@ for (const kind of [EntityType.Toy, EntityType.Magic, EntityType.Rune]) standIn(
 const gear = (code: number, fields: object = {}) => ({ uuid: `${code}`, code, num: 1, heroUuid: '', ...fields });
 const worn = { heroUuid: 'hero' };
 
-test.each<[name: keyof typeof gearPort, page: BagTabPage, rows: object[], records: object[], order: number[]]>([
+test.each<
+  [name: 'treasures' | 'weapons' | 'runes', page: BagTabPage, rows: object[], records: object[], order: number[]]
+>([
   [
     'treasures',
     TreasureBagPage,
@@ -196,7 +200,8 @@ test.each<[name: keyof typeof gearPort, page: BagTabPage, rows: object[], record
 ])('%s stand in an order of their own, without those that the tables lack', (name, page, table, records, order) => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   rows = table.map(row => ({ quality: 0, stars: 0, kind: 0, level: 0, ...row }));
-  vi.spyOn(gearPort, name).mockReturnValue([gear(99), ...records.map(record => ({ star: 0, level: 0, ...record }))]);
+  const all = [gear(99), ...records.map(record => ({ star: 0, level: 0, ...record }))];
+  vi.spyOn(gearPort, name).mockReturnValue(all as never);
   const things = page.getItems();
   expect([...things].sort((a, b) => page.compare(a, b)).map(({ code }) => code)).toEqual(order);
   expect(warn).toHaveBeenCalledOnce();

@@ -1,5 +1,5 @@
 import { json, num, text } from '../../core/tables/columns';
-import { defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineTable } from '../../core/tables/defineTable';
 
 /** Frames around the players' pictures. */
 export const HeadFrameTable = defineTable('HeadFrameTable', {
@@ -18,4 +18,3 @@ export const HeadFrameTable = defineTable('HeadFrameTable', {
   /** How to get it. */
   obtainText: text,
 });
-export type HeadFrameRow = RowOf<typeof HeadFrameTable>;

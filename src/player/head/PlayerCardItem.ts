@@ -7,7 +7,7 @@ import type { Node } from '../../engine/Node';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import { avatarPath } from '../avatar';
 
-export interface PlayerCard {
+interface PlayerCard {
   playerId: number;
   avatar: string;
   name: string;

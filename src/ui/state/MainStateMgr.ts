@@ -18,6 +18,7 @@ import { registeredClasses } from '../../engine/registry';
 import { RedDotMgr } from '../common/reddot/RedDotMgr';
 import { PopupView } from '../view/PopupView';
 import { UIMgr } from '../view/UIMgr';
+import { ViewEventType } from '../view/ViewEventType';
 import { ViewGroupType } from '../view/ViewGroupType';
 import { Gloamix } from '../widgets/Gloamix';
 import { FunctionPreviews } from './FunctionPreviews';
@@ -61,6 +62,8 @@ export class MainStateMgr extends BaseManager {
   battleSkipAllowed = false;
 
   private _state = 0;
+  /** The last tab that fills the screen: the bag opens over it. */
+  private screenState = 0;
   private readonly tabs = createTabs();
   /** Of a change that has to happen, as soon as nothing is being loaded. */
   private waitTimer = 0;
@@ -79,6 +82,7 @@ export class MainStateMgr extends BaseManager {
   override onLogin(): void {
     const { sender, type } = mainStatePort.progress();
     sender.on(type, this.onProgress, this);
+    UIMgr.Ins.on(ViewEventType.Closing, this.onViewClosing, this);
     this.previews.clear();
     this.knowsProgress = false;
     linkRedDots();
@@ -92,6 +96,7 @@ export class MainStateMgr extends BaseManager {
   override onLogout(): void {
     const { sender, type } = mainStatePort.progress();
     sender.off(type, this.onProgress, this);
+    UIMgr.Ins.off(ViewEventType.Closing, this.onViewClosing, this);
     this.previews.clear();
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedViews);
     this.stopWaiting();
@@ -134,13 +139,25 @@ export class MainStateMgr extends BaseManager {
   private enter(tab: MainTab, state: number, args: unknown): void {
     this.stopWaiting();
     const show = () => {
+      this._state = 0; // the bag may close now, and nobody goes back to what is below it
       UIMgr.Ins.closeWindows();
       tab.open(args);
-      this._state = state;
-      this.emit(MainStateEventType.StateChanged, state);
+      this.arrive(state);
     };
     if (tab.isOpen()) show();
     else tab.preOpen(show);
+  }
+
+  private arrive(state: number): void {
+    this._state = state;
+    if (this.tabs.get(state)?.layer === ViewLayerType.Screen) this.screenState = state;
+    this.emit(MainStateEventType.StateChanged, state);
+  }
+
+  /** Below the bag the player is back on the tab that they came from. */
+  private onViewClosing(_ui: UIMgr, [name]: [name: string]): void {
+    const tab = this.tabs.get(this._state);
+    if (tab?.viewName === name && tab.layer === ViewLayerType.Window) this.arrive(this.screenState);
   }
 
   /** The last one counts. */

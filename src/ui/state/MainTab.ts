@@ -15,7 +15,7 @@ export class MainTab {
 
   constructor(
     readonly viewName: string,
-    private readonly layer: ViewLayerType,
+    readonly layer: ViewLayerType,
     /** What the view always opens with. */
     private readonly fixedArgs?: unknown,
   ) {}

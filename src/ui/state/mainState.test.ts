@@ -35,15 +35,16 @@ class EmptyPopup extends PopupView<unknown> {
 }
 class HangupView extends EmptyView {}
 class HeroMainView extends EmptyView {}
+class BagView extends EmptyView {}
 class ShopWindow extends EmptyView {}
 class RewardFlyPopup extends EmptyPopup {}
 class NoticePopup extends EmptyPopup {}
 class CommonTipsDialog extends EmptyPopup {}
-const views = [HangupView, HeroMainView, ShopWindow, RewardFlyPopup, NoticePopup, CommonTipsDialog];
+const views = [HangupView, HeroMainView, BagView, ShopWindow, RewardFlyPopup, NoticePopup, CommonTipsDialog];
 standInClasses(...views);
 
 const { Window } = ViewLayerType;
-const { Risk, Hero } = FeatureId;
+const { Risk, Hero, Bag } = FeatureId;
 const adventure = new EventDispatcher();
 const HEADER = '\r\n'.repeat(4);
 
@@ -91,6 +92,23 @@ test('a tab takes the place of the one before, and closes the windows', () => {
   main.setState(FeatureId.Mail);
   expect(steps).toEqual([[Risk, Risk], [Risk], [Risk, Hero], [Hero], [Hero, FeatureId.Mail]]);
   expect([main.canEnter(Hero), main.canEnter(FeatureId.Mail)]).toEqual([true, false]);
+});
+
+test('the bag opens over a tab, and when it closes the player is back there', () => {
+  main.setState(Bag, true);
+  clock.advance(0.5);
+  expect([main.state, open()]).toEqual([Bag, ['HangupView', 'BagView']]);
+  main.setState(Bag, true);
+  clock.advance(0.5);
+  ui.close(BagView);
+  expect([main.state, main.isHomeInFront]).toEqual([Risk, true]);
+  main.setState(Bag);
+  clock.advance(0.5);
+  main.setState(Hero);
+  clock.advance(0.5);
+  expect([main.state, open()]).toEqual([Hero, ['HeroMainView']]);
+  const entered = steps.filter(args => (args as unknown[]).length === 1);
+  expect(entered).toEqual([[Bag], [Bag], [Risk], [Bag], [Hero]]);
 });
 
 test('while something is loaded, the player has to ask again, but a forced change only waits', () => {

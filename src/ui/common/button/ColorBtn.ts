@@ -9,7 +9,7 @@ import type { AnyClass } from '../../../engine/registry';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
 
-export interface ColorBtnData {
+interface ColorBtnData {
   /** A path of `ResPath`. */
   icon?: string;
   color?: BtnColor;

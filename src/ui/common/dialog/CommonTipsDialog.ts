@@ -15,7 +15,7 @@ import { ColorBtn } from '../button/ColorBtn';
 import { dialogPort } from './dialogPort';
 import { type CostLine, costMarkup, messageMarkup, type TipsTextPart } from './tipsMarkup';
 
-export interface ButtonPreset {
+interface ButtonPreset {
   text: string;
   color: BtnColor;
 }

@@ -7,7 +7,7 @@ import { ColorBtn } from '../button/ColorBtn';
 import { ColorCostBtn, type Cost } from '../button/ColorCostBtn';
 import { ItemGrid, type Things } from '../item/ItemGrid';
 
-export interface CostConfirmArgs {
+interface CostConfirmArgs {
   /** May hold markup. Without a text the pop-up shows what it showed last. */
   tip: string;
   /** Without one it is free. */

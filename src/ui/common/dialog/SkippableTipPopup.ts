@@ -10,7 +10,7 @@ import { ColorBtn } from '../button/ColorBtn';
 import { ItemGrid, type Things } from '../item/ItemGrid';
 import { TipsAnswer } from './CommonTipsDialog';
 
-export interface SkippableTipArgs extends SkippableQuestion {
+interface SkippableTipArgs extends SkippableQuestion {
   /** May hold markup. */
   desc: string;
   reward?: Things;

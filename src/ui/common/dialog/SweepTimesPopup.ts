@@ -9,7 +9,7 @@ import { ColorBtn } from '../button/ColorBtn';
 import { ItemGrid } from '../item/ItemGrid';
 import { NumStepper, NumStepperEvent } from '../stepper/NumStepper';
 
-export interface SweepTimesArgs {
+interface SweepTimesArgs {
   maxTimes: number;
   /** Of one sweep. */
   rewardItems?: RewardEntityList;

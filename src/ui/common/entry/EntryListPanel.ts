@@ -15,7 +15,7 @@ import { EntryCell } from './EntryCell';
 import { entryPort } from './entryPort';
 import type { HubEntry } from './HubEntry';
 
-export interface EntryListArgs {
+interface EntryListArgs {
   title: string;
   /** Under any keys. */
   config: Readonly<Record<string, HubEntry>>;

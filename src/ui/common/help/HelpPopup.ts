@@ -13,7 +13,7 @@ import { ScaleButton } from '../../widgets/ScaleButton';
 import { type HelpEntry, helpSections } from './helpSections';
 
 /** A row of `HelpTable`, or else the text itself. */
-export interface HelpArgs {
+interface HelpArgs {
   helpId?: number;
   content?: readonly HelpEntry[];
 }

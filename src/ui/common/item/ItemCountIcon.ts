@@ -6,7 +6,7 @@ import { field } from '../../../engine/fields';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { GameSprite } from '../../widgets/GameSprite';
 
-export interface ItemCount {
+interface ItemCount {
   kind: number;
   code: number;
   /** Of one that somebody owns. */

@@ -7,7 +7,7 @@ import type { GameLabel } from '../../widgets/GameLabel';
 import type { GameSprite } from '../../widgets/GameSprite';
 import type { ItemIcon } from './ItemIcon';
 
-export interface TaggedItem {
+interface TaggedItem {
   base: EntityRecord;
   /** "稀有" and "限定" have a tag. */
   rarity?: string;

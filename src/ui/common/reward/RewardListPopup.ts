@@ -8,10 +8,9 @@ import { PopupView } from '../../view/PopupView';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
 import { SpinePlayer } from '../../widgets/SpinePlayer';
-import { playIntro } from './playIntro';
 import type { RewardItem } from './RewardItem';
 
-export interface RewardListArgs {
+interface RewardListArgs {
   rewards: RewardEntityList;
   tip?: string;
 }
@@ -33,7 +32,7 @@ export class RewardListPopup extends PopupView<RewardListArgs> {
   private readonly list = this.c('list', ScrollListView<RewardItem>);
 
   override onOpen(): void {
-    playIntro(this.title, 'jlyl');
+    this.title.playIntro('jlyl_1', 'jlyl_2');
     AudioMgr.Ins.playSound(SoundName.RewardPreview);
   }
 

@@ -23,7 +23,6 @@ import { ColorCostBtn, type Cost } from '../button/ColorCostBtn';
 import { CostList } from '../cost/CostList';
 import { ItemGrid } from '../item/ItemGrid';
 import { type AgainConfig, SUMMON_TOGGLE_KEY } from './AgainConfig';
-import { playIntro } from './playIntro';
 import type { RewardCellData, RewardItem } from './RewardItem';
 import { MAX_SHOW, PER_ROW, RewardReveal } from './RewardReveal';
 
@@ -99,7 +98,7 @@ export class RewardPopup extends View<RewardPopupArgs> {
     this.stop();
     this.openedAt = drivers.clock.now();
     AudioMgr.Ins.playSound(SoundName.Reward);
-    playIntro(this.title, 'gxhd');
+    this.title.playIntro('gxhd_1', 'gxhd_2');
     this.showTip(args.tipText);
     this.autoCloseText.string = '点击空白处关闭';
     if (args.autoClose?.enabled) this.countDown(args.autoClose.seconds || 3);

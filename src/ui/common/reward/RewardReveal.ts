@@ -22,7 +22,7 @@ interface Presentation {
   code: number;
 }
 
-export interface RevealOptions {
+interface RevealOptions {
   noToyShow?: boolean;
   /** Items that stand for a hero appear like any other. */
   skipHeroItems?: boolean;

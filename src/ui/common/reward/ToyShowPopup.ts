@@ -15,7 +15,6 @@ import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
 import { SpinePlayer } from '../../widgets/SpinePlayer';
 import type { LabelCellComponent } from '../text/cells/LabelCellComponent';
-import { playIntro } from './playIntro';
 import { type Attr, type ShownToy, toyShowPort } from './toyShowPort';
 
 /** Seconds until the curtain before the description goes down, and how far it goes in one. */
@@ -50,7 +49,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
       this.close();
       return;
     }
-    playIntro(this.light, `idle${toy.quality}`);
+    this.light.playIntro(`idle${toy.quality}_1`, `idle${toy.quality}_2`);
     this.toyName.string = toy.name;
     this.toyName.node.color = Color.fromHex(QualityColor[toy.quality] ?? '');
     this.icon.source = ResPath.iconPath(toy.icon);

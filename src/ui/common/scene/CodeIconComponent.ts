@@ -7,7 +7,7 @@ import type { GameSprite } from '../../widgets/GameSprite';
 import type { SpinePlayer } from '../../widgets/SpinePlayer';
 
 /** Of `TitleTable`. */
-export interface TitleLook {
+interface TitleLook {
   titleIcon: string;
   /** In place of the icon. */
   titleSpine: string;

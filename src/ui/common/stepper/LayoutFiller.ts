@@ -12,7 +12,7 @@ import { cellOn, type ListCell } from '../../list/ListCell';
 import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
 
-export interface FillerConfig {
+interface FillerConfig {
   /** Asks for the next result, which comes as `MainStateEventType.RepeatResultShown`. */
   requestNext?(): void;
   /** Whether that one was the last. */

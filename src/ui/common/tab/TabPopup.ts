@@ -10,7 +10,7 @@ import { ColorBtn } from '../button/ColorBtn';
 import { type TabConfig, tabPort } from './tabPort';
 
 /** The tabs themselves, or the key of a ranking board that has them. */
-export interface TabPopupArgs {
+interface TabPopupArgs {
   tabConfigs?: readonly TabConfig[];
   boardKey?: string;
   /** Its place in the list. */

@@ -6,7 +6,7 @@ import { field } from '../../../engine/fields';
 import { tween } from '../../../engine/tween';
 import { EffectTipItem } from './EffectTipItem';
 
-export interface PowerChange {
+interface PowerChange {
   /** Below 0 for a loss. */
   add: number;
   total: number;

@@ -35,10 +35,10 @@ export class NumberRevealTip extends EffectTipItem<string | number> {
     const end = () => {
       if (--running === 0) onDone();
     };
-    playOnce(this.back, 'idle', end);
+    this.back.playOnce('idle', end);
     this.scheduleOnce(() => {
       for (let i = 0; i < text.length; i++) this.flash(i, (i - (text.length - 1) / 2) * CHARACTER_WIDTH);
-      playOnce(this.front, 'idle', () => this.reveal(end));
+      this.front.playOnce('idle', () => this.reveal(end));
     }, PAUSE);
   }
 
@@ -65,12 +65,4 @@ export class NumberRevealTip extends EffectTipItem<string | number> {
   private hideCharacters(): void {
     for (const node of this.characters.children) node.active = false;
   }
-}
-
-function playOnce(player: SpinePlayer, animation: string, onEnd: () => void): void {
-  player.play(animation, false, true);
-  player.setCompletionListener(() => {
-    player.setCompletionListener(undefined);
-    onEnd();
-  });
 }

@@ -157,7 +157,7 @@ function targetOf({ views, flyTargets }: FunctionNoticeRow, viewName: string): N
 
 sampleArgs(RewardFlyPopup, () => {
   const names = ['符箓', '降妖塔', '灵将竞技'];
-  const notices = names.map((name, i) => ({
+  let notices = names.map((name, i) => ({
     id: i,
     fid: i,
     pic: ['shuzhi/rune_1', 'shuzhi/tower_1', 'shuzhi/arena_1'][i]!,
@@ -167,6 +167,11 @@ sampleArgs(RewardFlyPopup, () => {
     name,
     desc: '',
   }));
-  Object.assign(MainStateMgr.Ins, { getPending: () => notices });
+  Object.assign(MainStateMgr.Ins, {
+    getPending: () => notices,
+    removePending: (seen: number) => {
+      notices = notices.filter(({ id }) => id !== seen);
+    },
+  });
   return { viewName: 'HangupView' };
 });

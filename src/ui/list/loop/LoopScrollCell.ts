@@ -11,6 +11,8 @@ import type { LoopScrollLayout } from './LoopScrollLayout';
 export class LoopScrollCell extends ItemIcon {
   /** Of the element that it shows. */
   index = 0;
+  /** Across the list, as its prefab has it. */
+  scaleAcross = 1;
   private layout?: LoopScrollLayout;
 
   override onLoad(): void {
@@ -25,6 +27,7 @@ export class LoopScrollCell extends ItemIcon {
 
   init(layout: LoopScrollLayout): void {
     this.layout = layout;
+    this.scaleAcross = this.node[layout.across.scale];
     this.node.on('size-changed', this.onChanged, this);
     this.node.on('scale-changed', this.onChanged, this);
   }

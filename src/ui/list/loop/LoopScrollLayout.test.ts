@@ -136,6 +136,10 @@ test('a cell may grow along the list, not across it', () => {
   layout.cells[0]!.node.setSize(50, 200);
   expect(warn).toHaveBeenCalledOnce();
   expect([first!().width, second!().top]).toEqual([400, first!().y]);
+  layout.cells[0]!.node.setScale(0.5);
+  expect(warn).toHaveBeenCalledTimes(2);
+  const { scaleX, width } = layout.cells[0]!.node;
+  expect([scaleX, width, first!().height, second!().top]).toEqual([1, 400, 100, first!().y]);
   layout.cells[1]!.node.height = 300;
   expect([second!().top, third!().top]).toEqual([first!().y, second!().y]);
 });

@@ -180,7 +180,10 @@ export class LoopScrollLayout extends BaseComponent {
 
   /** Called by a cell whose size or scale has changed. Across the list it is not its own to choose. */
   cellChanged(cell: LoopScrollCell): void {
-    if (this.stretch(cell.node)) this.warn(`${cell.node.path}: the list decides how wide its cells are`);
+    const { scale } = this.across;
+    const isScaled = cell.node[scale] !== cell.scaleAcross;
+    cell.node[scale] = cell.scaleAcross;
+    if (this.stretch(cell.node) || isScaled) this.warn(`${cell.node.path}: the list decides how wide its cells are`);
     const isWholeList = this.scrollLength === this.view[this.axis.size];
     if (isWholeList && cell === this.header && cell.index === 0) this.putAtStart(cell.node);
     this.arrange(this.cells.indexOf(cell));
@@ -232,6 +235,10 @@ export class LoopScrollLayout extends BaseComponent {
 
   private get axis(): Axis {
     return this.isVertical ? VERTICAL : HORIZONTAL;
+  }
+
+  get across(): Axis {
+    return this.isVertical ? HORIZONTAL : VERTICAL;
   }
 
   /** Whether the tail lies to the right of the head, or above it. */
@@ -294,7 +301,7 @@ export class LoopScrollLayout extends BaseComponent {
 
   /** Makes the cell fill the view across the list. Answers whether it didn't. */
   private stretch(node: Node): boolean {
-    const axis = this.isVertical ? HORIZONTAL : VERTICAL;
+    const axis = this.across;
     const [before, after] = this.paddings(axis);
     const space = this.view[axis.size];
     const length = space - before - after;

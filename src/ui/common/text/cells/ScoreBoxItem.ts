@@ -78,9 +78,7 @@ export class ScoreBoxItem extends BaseComponent {
       return;
     }
     player.node.active = true;
-    player.play(OPENING, false, true);
-    player.setCompletionListener(() => {
-      player.setCompletionListener(undefined);
+    player.playOnce(OPENING, () => {
       player.node.active = false;
       done();
     });
