@@ -33,7 +33,8 @@ export class MailBoxView extends PopupView {
 
   protected override onInit(): void {
     const content = this.scroll.content!;
-    this.list.init(this.scroll, content, content.children[0]!, MailListCell);
+    const [row] = content.children;
+    this.list.init(this.scroll, content, row!, MailListCell);
     this.tabBar.setData([{ text: '常规邮件' }, { text: '灵仆邮件' }]);
     this.tabBar.onSelect = () => {
       this.list.scrollToIndex(0);
@@ -75,7 +76,4 @@ export class MailBoxView extends PopupView {
   }
 }
 
-sampleArgs(MailBoxView, () => {
-  MailModule.Ins.setMails(sampleMails(TimeMgr.Ins.serverTime()));
-  return undefined;
-});
+sampleArgs(MailBoxView, () => void MailModule.Ins.setMails(sampleMails(TimeMgr.Ins.serverTime())));

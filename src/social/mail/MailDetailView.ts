@@ -3,6 +3,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { ScrollView } from '../../engine/components/ScrollView';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -32,7 +33,7 @@ export class MailDetailView extends PopupView<{ uuid: string }> {
   private readonly header = this.c('header', MailItem);
   private readonly lb_tip = this.g('lb_tip');
   private readonly lb_title = this.c('lb_title', GameLabel);
-  private readonly body = this.g('body');
+  private readonly body = this.c('body', ScrollView);
   private readonly rt_content = this.c('rt_content', ImageRichText);
   private readonly lb_date = this.c('lb_date', GameLabel);
   private readonly attachments = this.g('attachments');
@@ -69,7 +70,8 @@ export class MailDetailView extends PopupView<{ uuid: string }> {
     this.lb_title.node.active = !isFromPlayer;
     this.lb_tip.active = !isFromPlayer;
     this.rt_content.string = buildBody(mail);
-    this.body.height = items.length ? SHORT : TALL;
+    this.body.node.height = items.length ? SHORT : TALL;
+    this.body.scrollToTop();
     this.lb_date.string = TimeMgr.Ins.formatDate(mail.sendTime);
     this.lb_time.string = expiryText(mail);
     this.attachments.active = items.length > 0;

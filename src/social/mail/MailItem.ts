@@ -15,7 +15,7 @@ import { expiryText, hasItems, isUnread, itemsOf, sendDate, senderOf, titleOf } 
 /** Characters of the text. */
 const PREVIEW = 30;
 
-/** A mail in a prefab, whose bindings say by these methods which node shows what. With `touchable`, a tap opens it. */
+/** How a mail looks: its prefab binds nodes to the methods that say what they show. With `touchable`, a tap opens it. */
 @RegisterClass('MailItem')
 export class MailItem extends BaseItem<MailInfo> {
   /** Of the status. */

@@ -1,5 +1,2 @@
-import './MailBoxView';
-import './MailDetailView';
 import './MailModule';
 import './MailProxy';
-import './MailWriteView';

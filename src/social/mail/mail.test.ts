@@ -17,6 +17,7 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { EditBox } from '../../engine/components/EditBox';
+import { ScrollView } from '../../engine/components/ScrollView';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { plainText } from '../../engine/text/markup';
@@ -44,8 +45,8 @@ import { MailTable } from './MailTable';
 import { MailWriteView } from './MailWriteView';
 import { expiryText, sendDate } from './mailLook';
 import { contentOf } from './sampleMails';
-import './index';
 
+// Of these windows, and what the icons of things load.
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/StarBar.prefab.ts'], { eager: true }));
 
 let player: Player;
@@ -70,16 +71,14 @@ const PILL = 30000002;
 const things = `[[3,${PILL},5]]`;
 const hasDot = () => RedDotMgr.Ins.hasDot(RedDotKey.Mail);
 
-/** The titles in the box, from the top. */
-function titles(box: MailBoxView): string[] {
-  const cells = [...box['list'].pool.activeCells.values()].sort((a, b) => a.index - b.index);
-  return cells.map(cell => cell.c('mailTitle', GameLabel).string.replace(/^\S+ {2}/, ''));
-}
+/** What the box shows, from the top. */
+const rows = (box: MailBoxView) => [...box['list'].pool.activeCells.values()].sort((a, b) => a.index - b.index);
+/** Without the date. */
+const titles = (box: MailBoxView) => rows(box).map(row => row.c('mailTitle', GameLabel).string.split('  ')[1]);
 
 /** Taps on the mail with that title. */
 function open(box: MailBoxView, title: string): MailDetailView {
-  const place = titles(box).indexOf(title);
-  tap([...box['list'].pool.activeCells.values()].find(cell => cell.index === place)!.root!);
+  tap(rows(box)[titles(box).indexOf(title)]!.root!);
   clock.advance(1);
   return UIMgr.Ins.getView(MailDetailView)!;
 }
@@ -135,6 +134,18 @@ test('a mail that only says something is read when it is closed, and once', () =
   expect(read.mock.calls.map(([{ uuid }]) => uuid)).toEqual(['a', 'b']);
 });
 
+test('however far the last mail was scrolled, the next one begins at its first line', () => {
+  const content = contentOf('很长的公告。'.repeat(500));
+  for (const uuid of ['a', 'b']) deliver(player, { key: MailKey.TextMailA, uuid, content });
+  const detail = openView(MailDetailView, { uuid: 'a' });
+  const body = detail.c('body', ScrollView);
+  body.scrollToBottom();
+  expect(body.offset().y).toBeGreaterThan(1000);
+  detail.close();
+  openView(MailDetailView, { uuid: 'b' });
+  expect(body.offset().y).toBe(0);
+});
+
 test('an answer about other mails leaves the open one alone', () => {
   for (const uuid of ['a', 'b']) deliver(player, { key: 4, uuid, attachs: things });
   const detail = openView(MailDetailView, { uuid: 'b' });
@@ -187,7 +198,8 @@ test('friends write to each other', () => {
   expect(more).toEqual([]);
   expect(plainText(letter.c('rt_content', ImageRichText).string)).toBe('来信收到：“<b>&quot;你好&quot;</b>”');
   tap(letter.g('btn_reply'));
-  expect(UIMgr.Ins.isOpen(MailWriteView)).toBe(true);
+  clock.advance(1);
+  expect([view.isOpen, view.c('playerName', GameLabel).string]).toEqual([true, sampleFriend.name]);
 });
 
 test('a report brings the whole text', async () => {

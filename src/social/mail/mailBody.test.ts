@@ -10,7 +10,7 @@ import { contentOf } from './sampleMails';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   ItemTable.parse(tableText('ItemTable'));
-  fill(MailTable, [1, '', '公告'], [5, '', '["甲","乙","丙"]'], [6, '', '没有分段'], [176, '', '来信']);
+  fill(MailTable, [1, '', '["公告"]'], [5, '', '["甲","乙","丙"]'], [6, '', '没有分段'], [176, '', '来信']);
 });
 
 const PILL = 30000002;
@@ -33,6 +33,7 @@ test.each<[name: string, key: number, params: string, text: string, content?: st
   ['damaged values', 5, '[[', '甲乙丙'],
   ['an unknown template', 404, '[]', ''],
   ['operators write markup', 1, '[]', '<b>大</b>家好', contentOf('<b>大</b>', '家好')],
+  ['what operators wrote can’t be read', 1, '[]', '公告', '["'],
   ['players write none', 176, '[]', '&lt;b&gt;大&lt;/b&gt;', contentOf('<b>大</b>')],
   ['a letter that can’t be read', 176, '[]', '来信', '["'],
   ['a letter that is no list', 176, '[]', '来信', '{"length":1}'],

@@ -3,13 +3,14 @@ import { Base64 } from '../../core/text/Base64';
 import { EntityType } from '../../data/EntityType';
 import { escapeMarkup } from '../../engine/text/markup';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
+import type { EntityValue } from '../../net/entity/EntityValue';
 import { entityRow } from '../../net/entity/entityRow';
+import { toValues } from '../../net/entity/RewardList';
 import { MailKey, MailParamKind } from './MailEnum';
 import type { MailInfo } from './MailMsg';
 import { MailTable } from './MailTable';
 
 type Ref = readonly [text: string, code: number, kind: EntityType];
-type Thing = readonly [kind: EntityType, code: number, num: number];
 type Param = readonly [kind: MailParamKind, value: unknown];
 
 /** Their text comes with the mail. */
@@ -25,7 +26,8 @@ export function buildBody({ key, params, content }: Pick<MailInfo, 'key' | 'para
   const template = MailTable.get(key)?.content;
   if (template === undefined || !params) return '';
   const values = listOf(readJson<Param[]>(params, `What mail ${key} tells`));
-  const pieces = readPieces(ownTexts.includes(key) ? unescapeText(content) : template, key) ?? [template];
+  const own = ownTexts.includes(key) ? readPieces(unescapeText(content), key) : undefined;
+  const pieces = own ?? readPieces(template, key) ?? [template];
   const safe = key === MailKey.PlayerMail ? pieces.map(escapeMarkup) : pieces;
   return safe.map((piece, i) => piece + (values[i] ? markupOf(values[i]) : '')).join('');
 }
@@ -38,15 +40,21 @@ function readPieces(text: string, key: number): string[] | undefined {
 const unescapeText = (text: string) => Base64.unescapeHtml(Base64.unescapeApos(text));
 
 function markupOf([kind, value]: Param): string {
-  if (kind === MailParamKind.Text) return ` ${escapeMarkup(String(value))}`;
-  if (kind === MailParamKind.Rewards)
-    return listOf(value as Thing[])
-      .map(markupOfThing)
-      .join('');
-  return kind === MailParamKind.Ref ? nameOf(value as Ref) : '';
+  switch (kind) {
+    case MailParamKind.Text:
+      return ` ${escapeMarkup(String(value))}`;
+    case MailParamKind.Rewards: {
+      const things = toValues(listOf(value as object));
+      return things.map(markupOfThing).join('');
+    }
+    case MailParamKind.Ref:
+      return nameOf(value as Ref);
+    default:
+      return '';
+  }
 }
 
-function markupOfThing([kind, code, num]: Thing): string {
+function markupOfThing({ kind, code, num }: EntityValue): string {
   const { name = '', quality = 0 } = EntityConfigUtil.getEntityConfig(kind, code) ?? {};
   return `<color=${EntityConfigUtil.qualityColor(quality)}> ${name}</color> x${num}`;
 }
