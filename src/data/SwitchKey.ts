@@ -146,6 +146,7 @@ export const Switch = {
   PlainHalls: SwitchKey.Switch10026, // the guild and the arena hall show no side entries
   AdOpen: SwitchKey.Switch10027,
   Kefu: SwitchKey.Switch10028,
+  RemoteModels: SwitchKey.Switch10029, // heroes look as in the second model folder, where that has them
   GameTitleName: SwitchKey.Switch10030,
   CommunityImages: SwitchKey.Switch10031,
   GameCircleDesc: SwitchKey.Switch10032,

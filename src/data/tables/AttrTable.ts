@@ -1,5 +1,5 @@
 import { num, text } from '../../core/tables/columns';
-import { defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineTable } from '../../core/tables/defineTable';
 
 /** Attributes by key, see `AttrDisplay`. */
 export const AttrTable = defineTable('AttrTable', {
@@ -11,5 +11,3 @@ export const AttrTable = defineTable('AttrTable', {
   /** Comes on top of the hero's own value. */
   baseValue: num,
 });
-
-export type AttrRow = RowOf<typeof AttrTable>;

@@ -1,5 +1,5 @@
 import { json, num, unread } from '../../core/tables/columns';
-import { defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineTable } from '../../core/tables/defineTable';
 
 export const BuffTable = defineTable('BuffTable', {
   id: num,
@@ -15,5 +15,3 @@ export const BuffTable = defineTable('BuffTable', {
   /** What they mean is up to the handler. */
   argList: json<(number | number[])[]>(),
 });
-
-export type BuffRow = RowOf<typeof BuffTable>;

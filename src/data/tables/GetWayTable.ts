@@ -1,5 +1,5 @@
 import { num, text } from '../../core/tables/columns';
-import { defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineTable } from '../../core/tables/defineTable';
 
 /** Ways to get something. */
 export const GetWayTable = defineTable('GetWayTable', {
@@ -10,5 +10,3 @@ export const GetWayTable = defineTable('GetWayTable', {
   fid: num,
   kind: num,
 });
-
-export type GetWayRow = RowOf<typeof GetWayTable>;

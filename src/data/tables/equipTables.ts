@@ -1,5 +1,5 @@
 import { json, num, text, unread } from '../../core/tables/columns';
-import { defineListTable, defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineListTable, defineTable } from '../../core/tables/defineTable';
 
 /** Attribute id and value. */
 type Attrs = readonly (readonly [id: number, value: number])[];
@@ -16,7 +16,6 @@ export const EquipStrengthenTable = defineListTable('EquipStrengthenTable', {
   costs: num,
   attrs: json<Attrs>(),
 });
-export type EquipStrengthenRow = RowOf<typeof EquipStrengthenTable>;
 
 /** 品阶: the grades that a part goes through. */
 export const EquipLevelTable = defineListTable('EquipLevelTable', {
@@ -33,7 +32,6 @@ export const EquipLevelTable = defineListTable('EquipLevelTable', {
   /** Quality, 2 to 7. */
   color: num,
 });
-export type EquipLevelRow = RowOf<typeof EquipLevelTable>;
 
 /** What a hero gains who wears several parts of one grade. */
 export const EquipSuitTable = defineListTable('EquipSuitTable', {
@@ -43,4 +41,3 @@ export const EquipSuitTable = defineListTable('EquipSuitTable', {
   num,
   suitAttrs: json<Attrs>(),
 });
-export type EquipSuitRow = RowOf<typeof EquipSuitTable>;

@@ -1,5 +1,5 @@
 import { json, num, text, unread } from '../../core/tables/columns';
-import { defineTable, type RowOf } from '../../core/tables/defineTable';
+import { defineTable } from '../../core/tables/defineTable';
 
 /** The stages of the heroes' trials. */
 export const HeroTrialTable = defineTable('HeroTrialTable', {
@@ -14,7 +14,6 @@ export const HeroTrialTable = defineTable('HeroTrialTable', {
   /** In `TrialGearTable`: the hero that has to fight. */
   gearId: num,
 });
-export type HeroTrialRow = RowOf<typeof HeroTrialTable>;
 
 const fighter = {
   id: num,

@@ -1,0 +1,40 @@
+import { Label } from '../../../engine/components/Label';
+import { comp, type NodeProps, node, ref } from '../../../engine/prefab';
+import { scrollList } from '../../list/listPrefabs';
+import { MUTED } from '../../prefabs/colors';
+import { popupFrame } from '../../prefabs/frames';
+import { plate } from '../../prefabs/pictures';
+import { outlined, text } from '../../prefabs/texts';
+import { GameSprite } from '../../widgets/GameSprite';
+import { AttrListItem } from './AttrListItem';
+
+const ROW = [560, 84] as const;
+
+const sprite = (name: string, props: NodeProps) => node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
+const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+
+const row = node(
+  'row',
+  { size: ROW },
+  comp(AttrListItem, {
+    bg: ref('bg', GameSprite),
+    icon: ref('icon', GameSprite),
+    mark: ref('mark', GameSprite),
+    lb_name: ref('lb_name', Label),
+    lb_attr: ref('lb_attr', Label),
+  }),
+  node('bg', { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
+  sprite('icon', { at: [-240, 0], size: [44, 44] }),
+  node('namePlate', { at: [-118, 0], size: [184, 52] }, plate('ui/common/shade')),
+  outlined('lb_name', '', { at: [-200, 0], size: [164, 36], fontSize: 26, ...left }),
+  text('lb_attr', '', { at: [-8, 0], size: [222, 34], fontSize: 24, ...left }),
+  sprite('mark', { at: [244, 0], size: [36, 36] }),
+);
+
+export default popupFrame(
+  'AttrListPopup',
+  '属性加成',
+  [620, 720],
+  text('lb_tip', '', { at: [0, 282], size: [540, 34], fontSize: 24, color: MUTED }),
+  scrollList('attrs', { at: [0, -34], size: [560, 580] }, { type: 'vertical', spacingY: 8 }, row),
+);
