@@ -13,6 +13,7 @@ import '../features';
 import { PopTipMgr } from '../ui/common/toast/PopTipMgr';
 import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
+import { SideFrameView } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
 
 /** Game time, without the game. */
@@ -31,12 +32,14 @@ export async function openPreview(name: string): Promise<void> {
   await runStartScripts();
   makeJsonTolerant();
   for (const part of [TablePart.Login, TablePart.Config]) await new Promise(loaded => loadTables(part, loaded));
-  fitDesign();
+  const isWide = fitDesign();
   const root = new Node('preview');
-  Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
-  root.addComponent(Ticker);
   engine.root.addChild(root);
-  UIMgr.Ins.init(root, '', 720, 1280, 60);
+  root.addComponent(Ticker);
+  const widget = Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+  widget.align();
+  UIMgr.Ins.init(root, '', root.width, root.height, 60);
+  if (isWide) UIMgr.Ins.open(SideFrameView, ViewLayerType.Top);
   PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
   UIMgr.Ins.open(name, ViewLayerType.Window, sampleOf(name));
 }

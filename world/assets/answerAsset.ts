@@ -1,8 +1,11 @@
 import { type AssetName, readAssetName } from './assetName';
 import { BoundedCache } from './BoundedCache';
 import { droppedFile } from './droppedFile';
+import { fontPage, fontText } from './fonts/bitmapFont';
+import { letteringOf } from './fonts/fontRules';
+import { latinFont } from './fonts/latinFont';
 import { pictureOf } from './pictures/pictureRules';
-import { type Borders, toSvg } from './pictures/svg';
+import { type Borders, type Picture, toSvg } from './pictures/svg';
 import { atlasPage, atlasText, skeletonJson } from './skeletons/rig';
 import { rigOf } from './skeletons/skeletonRules';
 import { soundOf } from './sounds/soundRules';
@@ -37,7 +40,7 @@ function generate(name: AssetName, fileName: string): AssetAnswer | undefined {
     case 'jpeg':
     case 'webp':
     case 'svg': {
-      const picture = isSkeleton(name) ? atlasPage(rigOf(name)) : pictureOf(name);
+      const picture = draw(name);
       return { type: 'image/svg+xml', body: Buffer.from(toSvg(picture)), borders: picture.borders };
     }
     case 'json':
@@ -46,6 +49,10 @@ function generate(name: AssetName, fileName: string): AssetAnswer | undefined {
       return isSkeleton(name)
         ? { type: 'text/plain', body: Buffer.from(atlasText(rigOf(name), fileName.replace(/atlas$/, 'png'))) }
         : undefined;
+    case 'fnt':
+      return { type: 'text/plain', body: Buffer.from(fontText(letteringOf(name), fileName.replace(/fnt$/i, 'png'))) };
+    case 'ttf':
+      return { type: 'font/woff2', body: latinFont() };
     case 'wav':
     case 'mp3':
     case 'ogg':
@@ -55,11 +62,21 @@ function generate(name: AssetName, fileName: string): AssetAnswer | undefined {
   }
 }
 
+/** Pages of fonts and skeletons have addresses like any picture's; their folders tell them apart. */
+function draw(name: AssetName): Picture {
+  if (isWithin(name, fontFolders)) return fontPage(letteringOf(name));
+  return isSkeleton(name) ? atlasPage(rigOf(name)) : pictureOf(name);
+}
+
+const fontFolders = new Set('font fonts bmf ziti'.split(' '));
 const skeletonFolders = new Set('model models spine skeleton skeletons effect effects eff texiao tx'.split(' '));
 
-/** A skeleton's page has a picture's address; the folder tells them apart, or a folder named like the file in it. */
-function isSkeleton({ path, own, all }: AssetName): boolean {
-  const folders = path.split('/');
+const isWithin = ({ own, all }: AssetName, folders: Set<string>) =>
+  all.slice(0, all.length - own.length).some(word => folders.has(word));
+
+/** Or the folder has the name of the file in it. */
+function isSkeleton(name: AssetName): boolean {
+  const folders = name.path.split('/');
   const file = folders.pop();
-  return folders.at(-1) === file || all.slice(0, all.length - own.length).some(word => skeletonFolders.has(word));
+  return folders.at(-1) === file || isWithin(name, skeletonFolders);
 }

@@ -29,6 +29,12 @@ export function readAssetName(address: string): AssetName {
 }
 
 /** `btnYellow2_big` is btn, yellow, 2, big. */
-export function splitWords(text: string): string[] {
+function splitWords(text: string): string[] {
   return (text.match(/[A-Z]?[a-z]+|[A-Z]+(?![a-z])|\d+/g) ?? []).map(word => word.toLowerCase());
+}
+
+/** `on+bar` needs both words; the other entries of a rule are alternatives. Long words also count inside longer ones. */
+export function says(words: readonly string[], rule: string): boolean {
+  const has = (part: string) => words.some(word => word === part || (part.length > 5 && word.includes(part)));
+  return rule.split(/\s+/).some(option => option.split('+').every(has));
 }

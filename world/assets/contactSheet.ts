@@ -15,7 +15,8 @@ const groups: Record<string, string[]> = {
   bars: common('bar_bg bar_yellow bar_red bar_green bar_blue knob'),
   marks:
     common(`red_dot arrow_left arrow_right arrow_up arrow_down rise fall lock star_1 star_2 star_3 star_grey selection
-    cell_empty rim_5 icon_gold icon_silver icon_diamond diamond_red got soldout new recommend`),
+    cell_empty rim_5 icon_gold icon_copper icon_silver icon_diamond diamond_red icon_jade got soldout new recommend rare
+    red_dot_num qr_code no_picture`),
   quality: numbered('resources/ui/common/quality_', 1, 8),
   signs: [
     ...numbered('resources/ui/common/element_', 0, 6),
@@ -36,6 +37,7 @@ const groups: Record<string, string[]> = {
     ...numbered('shuzhi/card_', 1001, 4),
   ],
   words: common('win lose vs obtain levelup'),
+  fonts: 'damage crit heal miss score red_dot'.split(' ').map(name => `resources/fonts/${name}.png`),
   places: [
     ...common('banner_1 banner_2'),
     ...numbered('resources/ui/bg/bg_', 1, 4),

@@ -3,6 +3,7 @@ import { Change } from '../changes';
 import { Mask } from '../components/Mask';
 import { RenderComponent } from '../components/RenderComponent';
 import type { Node } from '../Node';
+import { showEffect } from './effects';
 import { type Drawing, paint } from './paint';
 
 const DEGREES = Math.PI / 180;
@@ -39,12 +40,23 @@ export class NodeView extends Container {
   /** True when a drawing needs another kind of view for its new look. */
   private syncLook(): boolean {
     let isReplaced = false;
-    for (const drawing of this.drawings.values()) {
+    for (const [component, drawing] of this.drawings) {
       const { view } = drawing;
       drawing.update();
+      showEffect(component, drawing.view);
       isReplaced ||= drawing.view !== view;
     }
+    this.syncMask();
     return isReplaced;
+  }
+
+  /** While a mask is disabled, everything shows. */
+  private syncMask(): void {
+    let shape: Container | null = null;
+    for (const [component, { view }] of this.drawings) {
+      if (component instanceof Mask && component.enabled) shape = view;
+    }
+    if (this.mask !== shape) this.mask = shape;
   }
 
   private syncDrawings(): void {
@@ -58,11 +70,10 @@ export class NodeView extends Container {
       if (this.drawings.has(component)) continue;
       const drawing = paint(component);
       drawing.update();
+      showEffect(component, drawing.view);
       this.drawings.set(component, drawing);
     }
-    const mask = components.find(component => component instanceof Mask);
-    const shape = mask && this.drawings.get(mask)?.view;
-    if (this.mask !== (shape ?? null)) this.mask = shape ?? null;
+    this.syncMask();
   }
 
   /** Inactive children are taken out; their views wait for their return. */

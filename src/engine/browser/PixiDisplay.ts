@@ -44,6 +44,10 @@ export class PixiDisplay implements Display {
       if (changes & Change.Gone) view?.free();
       else view?.sync(changes);
     }
+    // The scale changes with the design size, too, which no event tells.
+    const { scale, window } = engine.screen;
+    this.world.scale.set(scale, -scale);
+    this.world.y = window.height;
     this.renderer.render(this.stage);
   }
 
@@ -58,9 +62,7 @@ export class PixiDisplay implements Display {
   showStats(_on: boolean): void {}
 
   private fit(): void {
-    const { screen } = engine;
-    this.renderer.resize(screen.window.width, screen.window.height);
-    this.world.scale.set(screen.scale, -screen.scale);
-    this.world.y = screen.window.height;
+    const { width, height } = engine.screen.window;
+    this.renderer.resize(width, height);
   }
 }

@@ -28,3 +28,8 @@ function nothing(): Drawing {
   const view = new Container();
   return { view, update() {}, destroy: () => view.destroy() };
 }
+
+/** Leaves the first `count` children. */
+export function dropSpare(view: Container, count: number): void {
+  while (view.children.length > count) view.children.at(-1)!.destroy();
+}

@@ -1,5 +1,6 @@
 import type { TextInput } from '../drivers';
 import { engine } from '../Engine';
+import { DEFAULT_FONT } from './textMeasure';
 
 /** Lays the page's own text field over the node. */
 export function browserTextInput(parent: HTMLElement): TextInput {
@@ -19,12 +20,13 @@ export function browserTextInput(parent: HTMLElement): TextInput {
         width: `${place.width * scale}px`,
         height: `${place.height * scale}px`,
         fontSize: `${options.fontSize * scale}px`,
+        fontFamily: DEFAULT_FONT,
         boxSizing: 'border-box',
         padding: `0 ${8 * scale}px`,
         border: 'none',
         outline: 'none',
         resize: 'none',
-        background: '#2a2436',
+        background: '#2a2436fe', // not opaque, else Chromium leaves a white hole in the canvas
         color: '#fff',
       });
       let open = true;

@@ -6,11 +6,14 @@ import { engine } from '../Engine';
 /** A Chinese font comes with the page, since a machine may have none. */
 export const DEFAULT_FONT = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
 
+/** A font of the game's own may have letters and digits only. */
+export const fontFamilies = (own?: string) => (own ? `${own}, ${DEFAULT_FONT}` : DEFAULT_FONT);
+
 const context = document.createElement('canvas').getContext('2d')!;
 let current = '';
 
 export function cssFont({ fontSize, fontFamily, bold, italic }: TextStyle): string {
-  return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${fontFamily || DEFAULT_FONT}`;
+  return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${fontFamilies(fontFamily)}`;
 }
 
 /** Full-width characters count as the font's size, so that a text keeps its place while its font still loads. */

@@ -24,7 +24,7 @@ export const iconTopics: Record<string, string[]> = {
     spiked-armor armor-vest mail-shirt cape-armor kimono robe`),
   helmet:
     names(`visored-helm crested-helmet horned-helm barbute black-knight-helm elf-helmet dwarf-helmet samurai-helmet
-    light-helm heavy-helm brutal-helm warlord-helmet crown jewel-crown imperial-crown queen-crown laurel-crown pointy-hat`),
+    light-helm heavy-helm brutal-helm warlord-helmet pointy-hat`),
   boots: names('boots leather-boot metal-boot fur-boot steeltoe-boots tabi-boot greaves sandal wingfoot walking-boot'),
   gloves: names('gauntlet gloves bracers mailed-fist metal-hand winter-gloves bracer belt belt-armor'),
   ring: names(
@@ -38,18 +38,12 @@ export const iconTopics: Record<string, string[]> = {
     spiral-bottle bottled-bolt bottled-shadow water-flask bottle-vapors poison-bottle drink-me round-bottom-flask sake-bottle`),
   gem: names(`emerald saphir amethyst topaz cut-diamond rupee gems crystal-cluster crystal-growth crystal-shine floating-crystal
     crystal-bars minerals diamond-hard ore mineral-heart fire-gem triorb`),
-  ore: names(
-    'ore gold-bar metal-bar gold-nuggets gold-stack stone-pile coal-pile stone-block stone-sphere minerals wood-pile rolled-cloth',
-  ),
+  ore: names('ore gold-bar metal-bar gold-nuggets gold-stack stone-pile coal-pile stone-block stone-sphere'),
   book: names(
     'spell-book book-cover evil-book burning-book secret-book black-book white-book open-book book-aura bookmarklet',
   ),
-  scroll: names(
-    'scroll-unfurled tied-scroll scroll-quill papyrus stone-tablet treasure-map wax-tablet diploma death-note folded-paper',
-  ),
-  rune: names(
-    'rune-stone stone-tablet triquetra triforce pentacle ankh yin-yang eye-of-horus moebius-trefoil holy-symbol abstract-020 abstract-049 abstract-053',
-  ),
+  scroll: names('scroll-unfurled tied-scroll scroll-quill treasure-map'),
+  rune: names('rune-stone triquetra pentacle yin-yang moebius-trefoil abstract-020 abstract-049 abstract-053'),
   herb: names(`herbs-bundle three-leaves lotus lotus-flower rose spiral-bloom fire-flower vanilla-flower daisy flower-emblem twirly-flower
     super-mushroom spotted-mushroom mushroom-gills clover ginkgo-leaf maple-leaf bamboo jasmine sprout plant-seed curled-leaf`),
   food: names(`roast-chicken chicken-leg meat steak bread cheese-wedge honey-jar shiny-apple peach cherry strawberry grapes
@@ -58,15 +52,11 @@ export const iconTopics: Record<string, string[]> = {
     'circling-fish flatfish clownfish tropical-fish angler-fish flying-trout porcupinefish salmon squid jellyfish crab shrimp eel sea-turtle sea-serpent',
   ),
   key: names('key skeleton-key boss-key star-key house-keys heart-key millenium-key pendant-key'),
-  chest: names(
-    'chest open-treasure-chest locked-chest open-chest mimic-chest strongbox jewel-crown present locked-box',
-  ),
-  bag: names('swap-bag shiny-purse knapsack light-backpack pouch-with-beads powder-bag school-bag'),
+  chest: names('chest open-treasure-chest locked-chest open-chest'),
+  bag: names('swap-bag knapsack pouch-with-beads powder-bag'),
   coin: names('two-coins coins crown-coin coins-pile coinflip'),
-  ticket: names('ticket id-card price-tag love-letter envelope wax-seal token contract card-exchange'),
-  soul: names(
-    'soul soul-vessel ghost floating-ghost spectre spark-spirit ghost-ally glowing-artifact embrassed-energy ball-glow',
-  ),
+  ticket: names('ticket wax-seal'),
+  soul: names('soul ghost floating-ghost spectre spark-spirit ghost-ally glowing-artifact ball-glow'),
   feather: names(
     'feather two-feathers feathered-wing angel-wings bat-wing curly-wing fluffy-wing animal-hide fangs boar-tusks bird-claw',
   ),
@@ -132,14 +122,14 @@ export const iconTopics: Record<string, string[]> = {
   experience: names('book-aura'),
   mail: names('envelope'),
   friend: names('three-friends'),
-  team: names('team-idea'),
+  team: names('backup'),
   guild: names('castle'),
   shop: names('shop'),
   task: names('scroll-quill'),
   sign: names('calendar'),
   rank: names('trophy'),
   arena: names('crossed-swords'),
-  tower: names('tower-flag'),
+  tower: names('pagoda tower-flag'),
   boss: names('crowned-skull'),
   settings: names('gears'),
   chat: names('chat-bubble'),
@@ -168,6 +158,28 @@ export const iconTopics: Record<string, string[]> = {
   exchange: names('card-exchange'),
   delete: names('trash-can'),
   add: names('health-normal'),
+  wood: names('wood-pile'),
+  cake: names('cake-slice cupcake stairs-cake'),
+  pill: names('dragon-balls'),
+  tea: names('teapot teapot-leaves'),
+  bait: names('earth-worm caterpillar'),
+  shard: names('jigsaw-piece'),
+  crown: names('queen-crown crown jewel-crown imperial-crown'),
+  dragon: names('dragon-head spiked-dragon-head'),
+  mount: names('horse-head cavalry saddle'),
+  star: names('round-star'),
+  house: names('family-house village'),
+  cave: names('cave-entrance'),
+  mine: names('mining gold-mine'),
+  bomb: names('unlit-bomb'),
+  altar: names('star-altar magic-gate'),
+  festival: names('party-popper firework-rocket'),
+  luck: names('card-random slot-machine'),
+  honour: names('star-medal ribbon-medal medal'),
+  training: names('meditation'),
+  phone: names('smartphone'),
+  banned: names('cancel'),
+  album: names('archive-research'),
   male: names('male'),
   female: names('female'),
   smile: names('cheerful delighted smitten surprised angry-eyes sleepy despair smart shouting'),
@@ -178,29 +190,30 @@ export const iconTopics: Record<string, string[]> = {
 const topicWords: Record<string, string> = {
   sword: 'jian saber', blade: 'dao dagger knife anqi', axe: 'fu futou', hammer: 'chui chuizi mace', spear: 'qiang mao changqiang scythe',
   bow: 'gong gongjian crossbow arrow', staff: 'zhang fazhang wand scepter', shield: 'dun dunpai',
-  armour: 'armor kaijia hujia yifu cloth robe clothes fashion shizhuang pifu skin', helmet: 'toukui maozi hat crown huangguan wang',
+  armour: 'equip zhuangbei armor kaijia hujia yifu cloth robe clothes fashion shizhuang pifu skin', helmet: 'toukui maozi hat',
   boots: 'xiezi xie boot shoes', gloves: 'shoutao huwan glove yaodai belt', ring: 'jiezhi', necklace: 'xianglian shipin pendant earring',
-  potion: 'yao yaoshui yaoji danyao dan elixir bottle', gem: 'baoshi zuanshi diamond jewel crystal shuijing jingshi yuanbao',
-  ore: 'kuangshi cailiao material stone shitou wood mucai', book: 'shu miji tianshu skillbook manual', scroll: 'juanzhou tuzhi blueprint',
-  rune: 'fuwen fuyin lingwen seal', herb: 'caoyao hua flower cao grass seed zhongzi leaf', food: 'shiwu liaoli cai fruit guozi cake tang',
-  fish: 'yu yuer bait', key: 'yaoshi', chest: 'baoxiang box xiangzi case', bag: 'beibao backpack cangku warehouse',
-  coin: 'jinbi gold money tongqian yinbi silver bi currency', ticket: 'piao quan coupon voucher ling lingpai token medal',
+  potion: 'yao yaoshui yaoji elixir bottle', pill: 'danyao dan danwan', gem: 'baoshi zuanshi diamond jewel crystal shuijing jingshi yuanbao jade lingyu',
+  ore: 'kuangshi cailiao material stone shitou', wood: 'mucai mutou', book: 'shu miji tianshu skillbook manual', scroll: 'juanzhou tuzhi blueprint talisman fulu paper',
+  rune: 'fuwen fuyin lingwen seal', herb: 'caoyao hua flower cao grass seed zhongzi leaf', food: 'shiwu liaoli cai fruit guozi tang', cake: 'yuebing gaodian', tea: 'cha',
+  fish: 'yu yuer', bait: 'yuer worm chongzi', key: 'yaoshi', chest: 'baoxiang box xiangzi case', bag: 'beibao backpack cangku warehouse',
+  coin: 'jinbi gold money tongqian yinbi silver bi currency recharge', ticket: 'piao quan coupon voucher ling lingpai token medal',
   soul: 'hun hunshi linghun spirit jinghua essence ghost', feather: 'yumao wing chibang claw fang', egg: 'dan chongwudan',
-  treasure: 'fabao shenbing toy relic artifact baowu antique', beast: 'shou shenshou mount zuoqi dragon long',
-  monster: 'guaiwu guai enemy demon yaoguai', fire: 'huo flame burn', water: 'shui sea', ice: 'bing frost freeze snow', wind: 'feng',
-  earth: 'tu soil rock', thunder: 'lei dian lightning bolt shandian', light: 'guang holy sun', shadow: 'an dark night death',
+  treasure: 'fabao shenbing toy relic artifact baowu antique magical', beast: 'shou shenshou', dragon: 'long', mount: 'zuoqi horse vehicle',
+  monster: 'guaiwu guai enemy demon yaoguai abattoir', fire: 'huo flame burn', water: 'shui sea', ice: 'bing frost freeze snow', wind: 'feng',
+  earth: 'tu soil rock canyon mountain shan', thunder: 'lei dian lightning bolt shandian calamity tianjie', light: 'guang holy sun', shadow: 'an dark night death',
   poison: 'du', heal: 'zhiliao huifu cure recover', strike: 'zhan slash hit skill jineng ji pugong', buff: 'zengyi talent tianfu',
   control: 'kongzhi debuff stun', attack: 'atk gongji att', defence: 'def fangyu defense', life: 'hp shengming xueliang health',
   speed: 'sudu spd haste', critical: 'baoji crit', warrior: 'zhanshi', tank: 'tanke', assassin: 'cike rogue', mage: 'fashi pastor wizard',
   support: 'fuzhu priest', archer: 'sheshou shooter hunter', energy: 'tili nengliang stamina power vigor', experience: 'exp jingyan xp',
-  mail: 'youjian youxiang letter', friend: 'haoyou social', team: 'duiwu zudui', guild: 'gonghui menpai clan sect', shop: 'shangdian shangcheng mall store buy',
-  task: 'renwu quest mission', sign: 'qiandao signin calendar', rank: 'paihang ranking leaderboard trophy', arena: 'jingji jingjichang pvp duel',
+  mail: 'youjian youxiang letter', friend: 'haoyou social', team: 'duiwu zudui slot', cave: 'dong shandong', guild: 'gonghui menpai clan sect', shop: 'shangdian shangcheng mall store buy market',
+  task: 'renwu quest mission', sign: 'qiandao signin calendar', rank: 'paihang ranking leaderboard trophy', arena: 'jingji jingjichang pvp duel fight challenge',
   tower: 'ta pata', boss: 'shouling', settings: 'shezhi setting config', chat: 'liaotian talk', notice: 'gonggao announcement broadcast',
-  gift: 'libao lihe liwu present reward jiangli welfare fuli', vip: 'guizu privilege tequan', hero: 'yingxiong lingjiang role juese wujiang',
-  map: 'ditu world', camp: 'yingdi home jiayuan', forge: 'duanzao qianghua upgrade make', summon: 'zhaohuan chouka draw recruit',
-  season: 'saiji champion', war: 'zhanzheng battle zhandou', pet: 'chongwu servant', fishing: 'diaoyu', game: 'xiaoyouxi minigame dice touzi',
-  adventure: 'maoxian tanxian explore guaji hangup', info: 'xiangqing detail', search: 'sousuo find', share: 'fenxiang', clock: 'shijian time cd',
-  sound: 'yinyue music voice', camera: 'preview yulan look', edit: 'xiugai rename write', refresh: 'shuaxin reset chongzhi', exchange: 'duihuan huan swap',
+  gift: 'libao lihe liwu present reward jiangli welfare fuli', crown: 'huangguan wangguan wang', vip: 'guizu privilege tequan', hero: 'yingxiong lingjiang role juese wujiang',
+  map: 'ditu world', camp: 'yingdi home jiayuan', forge: 'duanzao qianghua upgrade make smithy reforge refine', summon: 'zhaohuan chouka recruit', luck: 'lucky draw choujiang zhuanpan',
+  season: 'saiji champion qualifying peak', war: 'zhanzheng battle zhandou', pet: 'chongwu servant', fishing: 'diaoyu', game: 'xiaoyouxi minigame dice touzi',
+  adventure: 'maoxian tanxian explore guaji hangup hang risk adv', album: 'card tujian', info: 'xiangqing detail', search: 'sousuo find', share: 'fenxiang', clock: 'shijian time cd',
+  sound: 'yinyue music voice', camera: 'preview yulan look', edit: 'xiugai rename write', refresh: 'shuaxin reset chongzhi', exchange: 'duihuan huan swap redeem', festival: 'act activity huodong jieri', honour: 'title chenghao', training: 'train xiulian practice',
+  house: 'manor dongfu', mine: 'kuang wakuang clearance', bomb: 'zhadan', altar: 'jitan', phone: 'desktop shouji', banned: 'heimingdan', shard: 'suipian fragment piece', star: 'xingxing',
   delete: 'shanchu trash', add: 'tianjia', male: 'nan boy', female: 'nv girl', smile: 'biaoqing emoji expression face bq',
 };
 
@@ -216,6 +229,21 @@ export function iconTopic(word: string): string | undefined {
   for (const [part, found] of topicOf) if (part.length >= 4 && word.includes(part)) return found;
   return undefined;
 }
+
+/** What holds something or stands for it is what is seen: a chest of gems, a ticket for the arena. */
+export const forms = new Set([
+  'chest',
+  'bag',
+  'ticket',
+  'scroll',
+  'book',
+  'shard',
+  'potion',
+  'pill',
+  'key',
+  'bait',
+  'tea',
+]);
 
 /** What an address without any telling word may show. */
 // biome-ignore format: a word list

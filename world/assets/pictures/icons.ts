@@ -1,6 +1,6 @@
 import { iconShape } from './iconSet';
 import { gold, ink, type ToneName, tones } from './palette';
-import { circle, group, inner, type Picture, radial, round, vertical } from './svg';
+import { circle, group, inner, type Picture, radial, rect, round, vertical } from './svg';
 
 /** A carved, lit icon: dark outline, shadow below, metal from light to deep. */
 function emblem(icon: string, size: number, x: number, y: number, name: ToneName | 'cream'): string {
@@ -95,6 +95,29 @@ export function coin(icon: string, metal: ToneName): Picture {
         'translate(15 14.5) scale(0.051)',
         `<g transform="translate(0 14)" opacity=".8">${iconShape(icon, '#fff')}</g>`,
         iconShape(icon, edge),
+      ),
+      '<path d="M10 22A19 19 0 0 1 28 7" fill="none" stroke="#fff" stroke-opacity=".75" stroke-width="3" stroke-linecap="round"/>',
+    ].join(''),
+  };
+}
+
+/** Copper money has a square hole, to be strung on a cord. */
+export function copperCoin(): Picture {
+  const { light, mid, deep, edge } = tones.orange;
+  const around = (half: number, attributes: string) => rect(28 - half, 28 - half, half * 2, half * 2, 2, attributes);
+  return {
+    width: 56,
+    height: 56,
+    body: [
+      `<defs>${vertical('rim', '#ffe0ae', light, mid, deep)}${radial('face', light, '#d98a3f@0.6', '#a85f24')}<mask id="hole"><path d="M0 0H56V56H0Z" fill="#fff"/>${around(6, 'fill="#000"')}</mask></defs>`,
+      `<g mask="url(#hole)">${circle(28, 29.5, 25.5, `fill="${ink.line}" fill-opacity=".5"`)}${circle(28, 27.5, 26, `fill="${edge}"`)}`,
+      circle(28, 27.5, 24, 'fill="url(#rim)"') +
+        circle(28, 27.5, 19, `fill="url(#face)" stroke="${deep}" stroke-width="1.5"`),
+      `${around(9.5, 'fill="url(#rim)"')}</g>`,
+      around(6.5, `fill="none" stroke="${edge}" stroke-width="2"`),
+      ...[0, 90, 180, 270].map(
+        turn =>
+          `<path d="M25 13h6M28 11v6" stroke="${edge}" stroke-opacity=".7" stroke-width="2.200" stroke-linecap="round" transform="rotate(${turn} 28 28)"/>`,
       ),
       '<path d="M10 22A19 19 0 0 1 28 7" fill="none" stroke="#fff" stroke-opacity=".75" stroke-width="3" stroke-linecap="round"/>',
     ].join(''),

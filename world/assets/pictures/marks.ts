@@ -1,3 +1,4 @@
+import { Chance } from '../chance';
 import { roundButton } from './buttons';
 import { lettering } from './lettering';
 import { gold, ink, type ToneName, tones } from './palette';
@@ -70,6 +71,50 @@ export function redDot(): Picture {
       '<circle cx="15" cy="15" r="14" fill="#fff6dc"/><circle cx="15" cy="15" r="11.5" fill="url(#red)"/>',
       '<ellipse cx="12.5" cy="10" rx="5" ry="3" fill="#fff" fill-opacity=".65"/>',
     ].join(''),
+  };
+}
+
+/** A larger one without a glint: a number stands on it. */
+export function numberDot(): Picture {
+  return {
+    width: 34,
+    height: 34,
+    body: [
+      `<defs>${vertical('red', '#ff6a4c', '#d9301f@0.5', '#a80f0f')}</defs>`,
+      '<circle cx="17" cy="17" r="16" fill="#fff6dc"/><circle cx="17" cy="17" r="14" fill="url(#red)"/>',
+    ].join(''),
+  };
+}
+
+/** In place of a picture that can't be had: an empty canvas in faint lines, which disturbs nowhere. */
+export function noPicture(): Picture {
+  return {
+    width: 80,
+    height: 80,
+    body: [
+      `<rect x="10" y="15" width="60" height="50" rx="7" fill="${ink.line}" fill-opacity=".35" stroke="#cbb592" stroke-opacity=".7" stroke-width="3"/>`,
+      '<path d="M15 58L32 38L43 50L52 41L65 58Z" fill="#cbb592" fill-opacity=".5"/><circle cx="52" cy="29" r="5" fill="#cbb592" fill-opacity=".7"/>',
+    ].join(''),
+  };
+}
+
+/** Looks like a code to scan, and says nothing. */
+export function qrCode(seed: string): Picture {
+  const chance = new Chance(seed);
+  const cells = 25;
+  const corner = (x: number, y: number) => x < 8 && y < 8;
+  let d = '';
+  for (let y = 0; y < cells; y++) {
+    for (let x = 0; x < cells; x++) {
+      const isFree = !(corner(x, y) || corner(cells - 1 - x, y) || corner(x, cells - 1 - y));
+      if (isFree && chance.next() < 0.48) d += `M${x} ${y}h1v1h-1Z`;
+    }
+  }
+  const eye = (x: number, y: number) => `M${x} ${y}h7v7h-7ZM${x + 1} ${y + 1}v5h5v-5ZM${x + 2} ${y + 2}h3v3h-3Z`;
+  return {
+    width: 232,
+    height: 232,
+    body: `<rect width="232" height="232" rx="8" fill="#fff"/>${group('translate(16 16) scale(8)', path(d + eye(0, 0) + eye(18, 0) + eye(0, 18), 'fill="#1c1310" shape-rendering="crispEdges"'))}`,
   };
 }
 

@@ -4,7 +4,7 @@ export const gold = { light: '#fff3c4', bright: '#f6d27a', mid: '#cf9a42', deep:
 export const paper = { light: '#fdf3dc', mid: '#f3e1bb', deep: '#dfc594', edge: '#b8935a' };
 
 /** An enamel colour from its highlight down to its outline. */
-export interface Tone {
+interface Tone {
   light: string;
   mid: string;
   deep: string;

@@ -18,7 +18,7 @@ const scrollCorner =
   path('M13 6L20 13L13 20L6 13Z', `fill="#d8402f" stroke="${gold.light}" stroke-width="1.4"`) +
   path('M13 8.5L17 12.5H9Z', 'fill="#ffb199"');
 
-export interface PanelLook {
+interface PanelLook {
   light?: boolean;
   ornate?: boolean;
 }

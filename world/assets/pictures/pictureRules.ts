@@ -1,4 +1,4 @@
-import type { AssetName } from '../assetName';
+import { type AssetName, says } from '../assetName';
 import { placeOf } from '../chance';
 import { characterSeed, lookOf } from '../characters/look';
 import { monsterLookOf } from '../characters/monsterArt';
@@ -7,7 +7,7 @@ import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { iconFor } from './iconSet';
-import { cardBack, coin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
+import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { banner, chapterMap } from './landscapes';
 import * as marks from './marks';
@@ -19,12 +19,6 @@ import { moodOf, scene } from './scenes';
 import type { Picture } from './svg';
 
 type Draw = (name: AssetName) => Picture;
-
-/** `on+bar` needs both words; the other entries of a rule are alternatives. Long words also count inside longer ones. */
-function says(words: readonly string[], rule: string): boolean {
-  const has = (part: string) => words.some(word => word === part || (part.length > 5 && word.includes(part)));
-  return rule.split(/\s+/).some(option => option.split('+').every(has));
-}
 
 const light = ({ own }: AssetName) => says(own, 'light paper white bai qian mi parchment');
 const chosen = ({ own }: AssetName) =>
@@ -48,7 +42,7 @@ function buttonPicture(name: AssetName): Picture {
   return says(name.own, 'round yuan') ? roundButton(tone ?? 'yellow', '') : button(tone ?? 'yellow', small);
 }
 
-const featureIcon: Draw = name => medal(iconFor(name.own, name.all, name.path), someTone(name));
+const featureIcon: Draw = name => medal(iconFor(name.own, [], name.path), someTone(name));
 
 function arrowPicture({ own }: AssetName): Picture {
   const turns = { right: 0, you: 0, down: 90, xia: 90, left: 180, zuo: 180, up: 270, shang: 270 };
@@ -66,7 +60,7 @@ function portrait(name: AssetName): Picture {
 function saying(name: AssetName): Picture {
   const text = sayingOf(name.own)!;
   if (/^已|阵亡/.test(text)) return stamp(text);
-  return /推荐|新|热|限时|免费|首充|特惠/.test(text) ? cornerTag(text) : wordArt(text);
+  return /推荐|新|热|限|免费|首充|特惠|稀有|史诗|传说/.test(text) ? cornerTag(text) : wordArt(text);
 }
 
 /** `bg_forest`, `login_bg` and every .jpg are places; any other `..._bg` is the plate behind something. */
@@ -81,6 +75,14 @@ function background(name: AssetName): Picture {
     : panel({ light: light(name) });
 }
 
+/** `guild_coin` has the sign of the guild on it. */
+function currency({ own, path }: AssetName): Picture {
+  const words = own.filter(word => iconTopic(word) && iconTopic(word) !== 'coin');
+  if (!words.length && own.length === 1) return coin('crown', 'gold');
+  const metal = (['gold', 'green', 'cyan', 'purple', 'white'] as const)[placeOf(path) % 5]!;
+  return coin(iconFor(words, [], path), toneOf(own) ?? metal);
+}
+
 /** A portrait is also what a bare hero number shows. */
 const isPerson = ({ all, id = 0 }: AssetName) =>
   id >= 100 && says(all, 'hero role juese yingxiong monster boss guaiwu');
@@ -92,8 +94,12 @@ const isPerson = ({ all, id = 0 }: AssetName) =>
 // biome-ignore format: a table
 const rules: readonly [words: string, draw: Draw][] = [
   // small signs
+  ['red+dot+num', marks.numberDot],
   ['reddot red+dot hongdian+hd dot hongdian', marks.redDot],
+  ['no+picture', marks.noPicture],
+  ['qr+code qrcode erweima', name => marks.qrCode(name.path)],
   ['close guanbi', marks.close],
+  ['btn+star btn+desktop', featureIcon],
   ['btn+back fanhui return btn+exit', marks.back],
   ['help wenhao question', marks.help],
   ['lock suo locked', marks.lock],
@@ -115,7 +121,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['avatar+frame head+frame touxiangkuang rim', name => rimFrame(grade(name))],
   ['cell+empty empty+slot slot kongwei', emptyCell],
   ['flare guanghuan', name => flare(qualityTones[grade(name) - 1]!)],
-  ['badge tier', name => cornerTag((['R', 'SR', 'SSR', 'SR', 'SSR', 'UR'] as const)[((name.id ?? 1) + 5) % 6]!)],
+  ['badge tier', name => cornerTag(sayingOf(name.own) ?? (['R', 'SR', 'SSR', 'SR', 'SSR', 'UR'] as const)[((name.id ?? 1) + 5) % 6]!)],
   ['quality pinzhi frame kuang item+bg', name => qualityFrame(grade(name))],
 
   // bars, tabs, buttons, fields
@@ -150,23 +156,17 @@ const rules: readonly [words: string, draw: Draw][] = [
   // money, elements, classes, skills, features
   ['element yuansu race', elementPicture],
   ['job zhiye prof class', classPicture],
-  ['silver yinbi tongqian', () => coin('moon', 'white')],
+  ['copper tongqian tongbi', copperCoin],
+  ['silver yinbi', () => coin('moon', 'white')],
+  ['jade lingyu', () => jewel('green')],
   ['diamond zuanshi yuanbao', name => jewel(toneOf(name.own) ?? 'cyan')],
-  ['gold jinbi coin money', () => coin('crown', 'gold')],
-  ['currency huobi', name => coin(iconFor([], [], name.path), (['gold', 'white', 'orange', 'cyan', 'purple'] as const)[placeOf(name.path) % 5]!)],
+  ['gold jinbi money', () => coin('crown', 'gold')],
+  ['coin currency huobi', currency],
   ['attr shuxing attribute', attributePicture],
   ['emoji biaoqing bq expression', name => sign(iconFor(['smile'], [], name.path), 'yellow', 72)],
   ['skill jineng buff talent tianfu', name => skillIcon(iconFor(name.own.filter(word => iconTopic(word) !== 'strike'), [], name.path, anySkill), someTone(name), placeOf(name.path))],
   ['func function main+icon feature menu', featureIcon],
 ];
-
-/** Folders that hold one kind of thing only, whatever else their files' names say. */
-const folders: Record<string, Draw> = {
-  attr: attributePicture,
-  race: elementPicture,
-  class: classPicture,
-  rank: rankPicture,
-};
 
 const anyItemIcon: Draw = name => {
   const place = placeOf(name.path);
@@ -177,13 +177,23 @@ const anyItemIcon: Draw = name => {
   );
 };
 
+/** Folders that hold one kind of thing only, whatever else their files' names say. */
+const folders: Record<string, Draw> = {
+  attr: attributePicture,
+  race: elementPicture,
+  class: classPicture,
+  rank: rankPicture,
+  item: anyItemIcon,
+  icon: featureIcon,
+};
+
 /** Every address has a picture. */
 export function pictureOf(name: AssetName): Picture {
   const { own, all, extension } = name;
   const folder = all.at(-own.length - 1);
   if (folder && Object.hasOwn(folders, folder)) return folders[folder]!(name);
   const tone = toneOf(own);
-  if (tone && own.length === 1) return plain(tone);
+  if (tone && own.length === 1 && !says(own, 'gold jin')) return plain(tone);
   const byOwnWords = rules.find(([words]) => says(own, words));
   if (byOwnWords) return byOwnWords[1](name);
   if (isPerson(name)) return portrait(name);

@@ -17,7 +17,7 @@ interface Mood {
 }
 
 // biome-ignore format: one mood a line
-export const moods = {
+const moods = {
   dawn: { sky: ['#3d5a8a', '#8f8fb4', '#f0b894', '#ffe2ad'], sun: '#fff3c9', far: '#b99bb0', near: '#3f3a55', mist: '#ffe0b8', ground: ['#8f8f5c', '#3f462b'], trees: '#2a2c33', weather: 'petals' },
   noon: { sky: ['#2f7fc0', '#74b8dd', '#c6e6e4', '#f4f3d6'], sun: '#fffbe0', far: '#a4c8cf', near: '#3c6a5c', mist: '#eef6e6', ground: ['#7fa94c', '#35602f'], trees: '#24493a', weather: 'petals' },
   dusk: { sky: ['#2c2149', '#7a3358', '#d9643f', '#ffc46b'], sun: '#ffe7a3', far: '#a8546a', near: '#33203c', mist: '#ffb073', ground: ['#7c4c3c', '#33202a'], trees: '#1d1320' },

@@ -209,7 +209,7 @@ export const heroMotions: Record<string, Motion> = {
   jineng: skill, skill,
   shouji: hurt, beiji: hurt, hit: hurt, hurt,
   siwang: death, die: death,
-  paobu: run, paobu2: run, paobu3: run, pao: run, run, walk, yidong: walk,
+  paobu: run, paobu2: run, paobu3: run, pao: run, run, a: run, walk, yidong: walk,
   shengli: cheer, win: cheer, tiaowu: dance, tiqiu: kick,
   chuchang: entry, chuxian: entry, xiaoshi: vanish, jingzhi: still,
 };

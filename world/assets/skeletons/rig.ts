@@ -1,4 +1,5 @@
 import type { Part } from '../characters/brush';
+import { drawPage, packParts } from '../pictures/partPage';
 import type { Picture } from '../pictures/svg';
 import { type Motion, toAnimation } from './motion';
 
@@ -30,37 +31,7 @@ export interface Rig {
   motions: Record<string, Motion>;
 }
 
-const gap = 2;
-
-interface Page {
-  at: Map<Part, [x: number, y: number]>;
-  width: number;
-  height: number;
-}
-
-const powerOfTwo = (length: number) => 2 ** Math.ceil(Math.log2(length));
-
-/** Places the parts in rows, tallest first. */
-function packInto(parts: Part[], width: number): Page {
-  const at: Page['at'] = new Map();
-  let [x, y, row] = [gap, gap, 0];
-  for (const part of parts) {
-    const [, , wide, high] = part.box;
-    if (x + wide + gap > width) [x, y, row] = [gap, y + row + gap, 0];
-    at.set(part, [x, y]);
-    x += wide + gap;
-    row = Math.max(row, high);
-  }
-  return { at, width, height: powerOfTwo(y + row + gap) };
-}
-
-/** The smallest page; its sides are powers of two, so that it may have mipmaps. */
-function pack({ slots }: Rig): Page {
-  const parts = [...new Set(Object.values(slots).map(slot => slot.part))].sort((a, b) => b.box[3] - a.box[3]);
-  const least = powerOfTwo(Math.max(...parts.map(part => part.box[2])) + 2 * gap);
-  const pages = [least, least * 2].map(width => packInto(parts, width));
-  return pages.reduce((best, page) => (page.width * page.height <= best.width * best.height ? page : best));
-}
+const pageOf = ({ slots }: Rig) => packParts(Object.values(slots).map(slot => slot.part));
 
 export function skeletonJson({ bones, slots, motions }: Rig): string {
   const events = Object.values(motions).flatMap(motion => Object.keys(motion.events ?? {}));
@@ -96,18 +67,11 @@ export function skeletonJson({ bones, slots, motions }: Rig): string {
 
 /** An empty line stands before the page name: the game finds its pages by it. */
 export function atlasText(rig: Rig, pageName: string): string {
-  const { at, width, height } = pack(rig);
+  const { at, width, height } = pageOf(rig);
   const regions = Object.entries(rig.slots).map(
     ([name, { part }]) => `${name}\nbounds: ${at.get(part)!.join(', ')}, ${part.box[2]}, ${part.box[3]}\n`,
   );
   return `\n${pageName}\nsize: ${width}, ${height}\nfilter: Linear, Linear\npma: false\n${regions.join('')}`;
 }
 
-export function atlasPage(rig: Rig): Picture {
-  const { at, width, height } = pack(rig);
-  const parts = [...at].map(
-    ([{ box, art }, [x, y]]) =>
-      `<svg x="${x}" y="${y}" width="${box[2]}" height="${box[3]}" viewBox="${box.join(' ')}">${art}</svg>`,
-  );
-  return { width, height, body: `<defs>${rig.paints}</defs>${parts.join('')}` };
-}
+export const atlasPage = (rig: Rig): Picture => drawPage(pageOf(rig), rig.paints);

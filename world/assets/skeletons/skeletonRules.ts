@@ -21,6 +21,7 @@ const effect = (name: AssetName, kind: EffectKind): Rig =>
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
+  ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],
   ['celebration qingzhu', () => resultRig('恭喜获得', true, true)],
   ['win victory shengli lose shibai defeat success chenggong levelup shengji tupo unlock jiesuo huode obtain', name => {

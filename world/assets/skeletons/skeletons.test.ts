@@ -34,11 +34,12 @@ function pose(data: Data, animation: string, seconds: number): number[] {
 }
 
 const figures =
-  'daiji daiji2 idle gongji jineng shouji hit die siwang beiji paobu run walk shengli chuchang chuxian xiaoshi tiaowu jingzhi';
-const effects = 'animation idle idle1 idle2 idle8 loop start end daiji kaiqi';
+  'daiji daiji2 idle gongji jineng shouji hit die siwang beiji paobu run walk shengli chuchang chuxian xiaoshi tiaowu jingzhi a';
+const effects = 'animation idle idle1 idle2 idle7_1 idle7_2 idle8 loop start end daiji kaiqi';
 
 test.each([
   ['hero/model/hero_1001', figures],
+  ['res/spine/loading/loading', 'a'],
   ['model/1002/1002', figures],
   ['model/monster_2001/monster_2001', figures],
   ['model/monster_2002/monster_2002', figures],

@@ -15,7 +15,7 @@ interface Mood {
 const major = [0, 2, 4, 7, 9];
 const minor = [0, 3, 5, 7, 10];
 
-export const musicMoods = {
+const musicMoods = {
   calm: { beat: 0.72, key: 3, scale: major, busy: 0.62 },
   bright: { beat: 0.52, key: 5, scale: major, busy: 0.8 },
   battle: { beat: 0.5, key: 0, scale: minor, drums: true, busy: 0.85 },

@@ -1,4 +1,4 @@
-export const sampleRate = 22050;
+const sampleRate = 22050;
 
 /** Samples from -1 to 1 that tones are added to. `loop` lets what rings past the end begin again at the start. */
 export class Tape {

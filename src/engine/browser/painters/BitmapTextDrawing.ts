@@ -2,7 +2,7 @@ import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
 import type { BitmapFont, Glyph } from '../../assets/Font';
 import type { Label } from '../../components/Label';
 import { lookOf } from '../look';
-import type { Drawing } from '../paint';
+import { type Drawing, dropSpare } from '../paint';
 import { sourceOf } from '../textures';
 
 const glyphTextures = new WeakMap<Glyph, Texture>();
@@ -16,15 +16,16 @@ export class BitmapTextDrawing implements Drawing {
   update(): void {
     const { label, view } = this;
     const font = label.font as BitmapFont;
-    const source = font.texture && sourceOf(font.texture, lookOf(label).grey);
+    const { grey, tint } = lookOf(label);
+    const source = font.texture && sourceOf(font.texture, grey);
     view.visible = label.enabled && !!source;
     if (!source) return;
-    const { tint } = lookOf(label);
     const scale = label.drawnFontSize / font.size;
     const rect = label.node.localRect();
     const along = { left: 0, center: 0.5, right: 1 }[label.horizontalAlign];
     const below = { top: 0, center: 0.5, bottom: 1 }[label.verticalAlign];
-    const top = rect.top - (rect.height - label.lines.length * label.drawnLineHeight) * below;
+    const space = (label.drawnLineHeight - label.drawnFontSize) / 2;
+    const top = rect.top - space - (rect.height - label.lines.length * label.drawnLineHeight) * below;
     let used = 0;
     label.lines.forEach((line, row) => {
       const width = font.width(line, { fontSize: label.drawnFontSize });
@@ -41,7 +42,7 @@ export class BitmapTextDrawing implements Drawing {
         pen += glyph.advance * scale;
       }
     });
-    for (const spare of view.removeChildren(used)) spare.destroy();
+    dropSpare(view, used);
   }
 
   destroy(): void {

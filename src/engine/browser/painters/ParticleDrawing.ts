@@ -1,6 +1,6 @@
 import { Container, Sprite, Texture } from 'pixi.js';
 import type { ParticleSystem } from '../../components/ParticleSystem';
-import type { Drawing } from '../paint';
+import { type Drawing, dropSpare } from '../paint';
 
 let glow: Texture | undefined;
 
@@ -17,7 +17,7 @@ export class ParticleDrawing implements Drawing {
     while (view.children.length < particles.length) {
       view.addChild(new Sprite({ texture: glowTexture(), anchor: 0.5, blendMode: 'add' }));
     }
-    for (const spare of view.removeChildren(particles.length)) spare.destroy();
+    dropSpare(view, particles.length);
     particles.forEach(({ x, y, scale, color }, i) => {
       const dot = view.children[i]!;
       dot.position.set(x, y);

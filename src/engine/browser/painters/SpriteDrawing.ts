@@ -8,7 +8,7 @@ import {
   TilingSprite,
 } from 'pixi.js';
 import type { Sprite } from '../../components/Sprite';
-import type { Rect } from '../../math';
+import type { PointLike, Rect } from '../../math';
 import { lookOf } from '../look';
 import type { Drawing } from '../paint';
 import { textureOf } from '../textures';
@@ -48,7 +48,8 @@ export class SpriteDrawing implements Drawing {
   private kindNow(): Kind {
     const { type, fillType } = this.sprite;
     if (type === 'filled') return fillType === 'radial' ? 'radial' : 'plain';
-    return type === 'simple' ? 'plain' : type;
+    if (type === 'simple') return this.sprite.getMaterial().effect === 'scroll' ? 'tiled' : 'plain';
+    return type;
   }
 
   private makeView(): Container {
@@ -72,6 +73,7 @@ export class SpriteDrawing implements Drawing {
       view.setSize(rect.width, rect.height);
       view.scale.set(1, -1);
       view.position.set(rect.x, rect.top);
+      if (view instanceof TilingSprite && sprite.type === 'simple') scroll(view, sprite);
       return;
     }
     const shown = sprite.type === 'filled' && this.kind === 'plain' ? filledPart(sprite, rect) : rect;
@@ -104,6 +106,16 @@ export class SpriteDrawing implements Drawing {
       .arc(x, y, width + height, from, to, to < from)
       .fill(0xffffff);
   }
+}
+
+/** One tile fills the node; it has gone to the right and up for `time` seconds, `speed` of its `size` in each. */
+function scroll(view: TilingSprite, sprite: Sprite): void {
+  const { time, speed, size } = sprite.getMaterial().values as { time?: number; speed?: PointLike; size?: PointLike };
+  const { width, height } = view.texture.orig;
+  view.tileScale.set(view.width / width, view.height / height);
+  if (!time || !speed || !size) return;
+  const gone = { x: (time * speed.x * size.x) / width, y: (-time * speed.y * size.y) / height };
+  view.tilePosition.set((gone.x % 1) * view.width, (gone.y % 1) * view.height);
 }
 
 /** The share of the rectangle that a bar shows. */

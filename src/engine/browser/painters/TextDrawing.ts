@@ -3,7 +3,7 @@ import type { Label } from '../../components/Label';
 import { engine } from '../../Engine';
 import { greyOf, lookOf } from '../look';
 import type { Drawing } from '../paint';
-import { DEFAULT_FONT, loadedFonts } from '../textMeasure';
+import { fontFamilies, loadedFonts } from '../textMeasure';
 
 /** Draws the lines that the label has broken and measured. */
 export class TextDrawing implements Drawing {
@@ -26,7 +26,7 @@ export class TextDrawing implements Drawing {
     const fill = grey ? greyOf(tint) : tint;
     const edge = outline && (grey ? greyOf(outline.color.toNumber()) : outline.color.toNumber());
     const style: TextStyleOptions = {
-      fontFamily: label.font?.family || DEFAULT_FONT,
+      fontFamily: fontFamilies(label.font?.family),
       fontSize: label.drawnFontSize,
       lineHeight: label.drawnLineHeight,
       align: label.horizontalAlign,
