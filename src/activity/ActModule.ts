@@ -4,8 +4,8 @@ import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import { OpenValueType } from '../core/enums/OpenValueType';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
+import type { EventHandler } from '../core/events/Emitter';
 import type { EventDispatcher } from '../core/events/EventDispatcher';
-import type { EventHandler } from '../core/events/handlers';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { toast } from '../core/open/toast';
 import { ViewGroupPriority } from '../data/ViewGroupPriority';
@@ -35,7 +35,7 @@ import { saveReachedStages } from './duties/reachedStages';
 import { linkHallDots, outerProgress } from './duties/redDots';
 import { type ActTaskData, showTaskProgress } from './duties/taskTips';
 
-export interface ActAction {
+interface ActAction {
   /** The activity's id. */
   code: number;
   /** JSON, in a form of the activity's own. */

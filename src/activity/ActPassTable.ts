@@ -1,5 +1,5 @@
 import { json, num, text } from '../core/tables/columns';
-import { defineTable, type RowOf } from '../core/tables/defineTable';
+import { defineTable } from '../core/tables/defineTable';
 
 /** Tasks that bring a pass further. */
 export const ActPassTable = defineTable('ActPassTable', {
@@ -11,4 +11,3 @@ export const ActPassTable = defineTable('ActPassTable', {
   rewards: json<readonly (readonly number[])[]>(),
   desc: text,
 });
-export type ActPassRow = RowOf<typeof ActPassTable>;

@@ -1,7 +1,7 @@
 import { port } from '../engine/port';
 
 /** Progress in a task of an activity. */
-export interface ActTaskTip {
+interface ActTaskTip {
   /** The activity's id. */
   code: number;
   title: string;

@@ -1,5 +1,5 @@
 import { num, numbers, rewards, unread } from '../core/tables/columns';
-import { defineTable, type RowOf } from '../core/tables/defineTable';
+import { defineTable } from '../core/tables/defineTable';
 
 /** The stages of the adventure. After each comes the one with the next id; behind the last row it ends. */
 export const RiskStageTable = defineTable('RiskStageTable', {
@@ -19,4 +19,3 @@ export const RiskStageTable = defineTable('RiskStageTable', {
   /** What the lucky draw gives on this stage. */
   goldValue: num,
 });
-export type RiskStageRow = RowOf<typeof RiskStageTable>;

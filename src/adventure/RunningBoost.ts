@@ -7,7 +7,7 @@ import { SummonerModule } from '../player/summoner/SummonerModule';
 import type { Turret } from './RiskMsg';
 
 /** The unit in the battle that stands for the player's figure. */
-export const TURRET_UNIT = 1197;
+const TURRET_UNIT = 1197;
 
 /** Follows the boost by the server's clock, and keeps the battle informed. */
 export class RunningBoost {

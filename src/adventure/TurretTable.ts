@@ -1,5 +1,5 @@
 import { costs, json, num, text, unread } from '../core/tables/columns';
-import { defineTable, type RowOf } from '../core/tables/defineTable';
+import { defineTable } from '../core/tables/defineTable';
 
 /** The boosts of the adventure's battle. */
 export const TurretTable = defineTable('TurretTable', {
@@ -18,4 +18,3 @@ export const TurretTable = defineTable('TurretTable', {
   extraSkill: num,
   model: unread(),
 });
-export type TurretRow = RowOf<typeof TurretTable>;

@@ -2,7 +2,7 @@ import { BaseManager } from '../core/base/BaseManager';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
 import { single } from '../core/base/single';
-import { ItemWatchDispatcher } from '../core/config/ItemWatchDispatcher';
+import { EventDispatcher } from '../core/events/EventDispatcher';
 import { Logger } from '../core/log/Logger';
 import { JumpMgr } from '../core/open/JumpMgr';
 import { EntityType } from '../data/EntityType';
@@ -21,7 +21,7 @@ import { ItemTable } from './item/ItemTable';
 import { ItemUseMode } from './item/ItemUseMode';
 
 /** Of one item: its code, by how much the amount has changed, and whether the player had none that expires then. */
-type ItemWatcher = (sender: ItemWatchDispatcher, change: [code: number, num: number, isNew?: boolean]) => void;
+type ItemWatcher = (sender: EventDispatcher, change: [code: number, num: number, isNew?: boolean]) => void;
 
 /** Milliseconds. */
 const UPDATE_PAUSE = 100;
@@ -37,7 +37,8 @@ export class BagModule extends BaseManager {
 
   /** By code, in the order in which the player got them. */
   private readonly _store = new Map<number, BagEntry[]>();
-  private readonly watchers = new ItemWatchDispatcher();
+  /** Their event is the item's code. */
+  private readonly watchers = new EventDispatcher();
   private isUpdateDue = false;
 
   override onLogin(): void {

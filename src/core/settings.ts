@@ -26,6 +26,7 @@ export const assetFolders = {
   /** Outside the bundles, as are all of `remoteFolders`. */
   icon: 'shuzhi/',
   model: 'model/',
+  remoteModel: 'ext_model/',
 } as const;
 
 /** A path that begins with one of them is a single file outside the bundles. */
@@ -36,7 +37,7 @@ export const remoteFolders = [
   'ext_bg/',
   'ext_icon/',
   'ext_effect/',
-  'ext_model/',
+  assetFolders.remoteModel,
   'ext_story/',
 ] as const;
 

@@ -89,9 +89,6 @@ export const RankMedals: Readonly<Record<number, string>> = {
   3: 'shuzhi/rank/medal_3',
 };
 
-/** Stands where a place has no medal. */
-export const RankPlain = 'shuzhi/rank/plain';
-
 /** Why a function or slot is locked, by reason code. */
 export const LockReasonText: readonly string[] = [
   '无锁',

@@ -232,9 +232,9 @@ export enum RedDotKey {
  */
 export type DotFamily = (number | undefined)[];
 
-export const noticeDotKeys: DotFamily = [RedDotKey.NoticeFamily];
+const noticeDotKeys: DotFamily = [RedDotKey.NoticeFamily];
 export const activityDotKeys: DotFamily = [RedDotKey.ActivityFamily];
-export const miniGameDotKeys: DotFamily = [RedDotKey.MiniGameFamily];
+const miniGameDotKeys: DotFamily = [RedDotKey.MiniGameFamily];
 
 let lastKey: number = RedDotKey.ChatCrossServer;
 const familyNames: Record<number, string> = {};

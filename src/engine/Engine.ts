@@ -106,7 +106,8 @@ export class Engine {
     this.events.add(type, fn, target, true);
   }
 
-  off(type: EngineEvent, fn: Listener, target?: unknown): void {
+  /** Without a function, every listener of the type goes. */
+  off(type: EngineEvent, fn?: Listener, target?: unknown): void {
     this.events.remove(type, fn, target);
   }
 

@@ -1,4 +1,4 @@
-import { type PointLike, Vec2 } from './math';
+import { type PointLike, Rect, Vec2 } from './math';
 
 /** A flat transform: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export class Matrix {
@@ -34,6 +34,21 @@ export class Matrix {
     const x = point.x - this.tx;
     const y = point.y - this.ty;
     return new Vec2((this.d * x - this.c * y) / area, (this.a * y - this.b * x) / area);
+  }
+
+  /** The rectangle around what it makes of this one. */
+  boundsOf(rect: Rect): Rect {
+    const corners = [
+      this.apply({ x: rect.x, y: rect.y }),
+      this.apply({ x: rect.right, y: rect.y }),
+      this.apply({ x: rect.x, y: rect.top }),
+      this.apply({ x: rect.right, y: rect.top }),
+    ];
+    const xs = corners.map(corner => corner.x);
+    const ys = corners.map(corner => corner.y);
+    const x = Math.min(...xs);
+    const y = Math.min(...ys);
+    return new Rect(x, y, Math.max(...xs) - x, Math.max(...ys) - y);
   }
 
   get isFlat(): boolean {

@@ -1,27 +1,27 @@
+import { Box } from './Box';
 import { Color } from './Color';
 import type { Component } from './Component';
 import { Change, markChanged } from './changes';
 import { EventTable, type Listener } from './EventTable';
 import type { NodeTouchEvent } from './input/NodeTouchEvent';
 import { attach, destroyLater, detach, refreshActive } from './lifecycle';
-import { Matrix } from './Matrix';
-import { type PointLike, Rect, Size, Vec2, Vec3 } from './math';
+import type { Matrix } from './Matrix';
+import { type PointLike, type Rect, Vec2 } from './math';
 import type { NodeEvent } from './NodeEvent';
 import { type AnyClass, type Class, classByName } from './registry';
 import { requestSort } from './settle';
 
 let created = 0;
 
-/** Sent at once, and only on a real change. */
-export type NodeChangeEvent =
-  'size-changed' | 'position-changed' | 'scale-changed' | 'child-added' | 'child-removed' | 'active-changed';
-
-/** A place in the scene: x to the right, y upwards, its origin at its anchor. */
-export class Node {
+/**
+ * A place in the scene, with its components and the nodes below it.
+ *
+ * It sends "position-changed", "scale-changed", "size-changed", "active-changed", "child-added" and "child-removed",
+ * at once and only on a real change.
+ */
+export class Node extends Box {
   readonly uuid = `n${++created}`;
   isValid = true;
-  /** Kept for whoever sets it; never drawn. */
-  z = 0;
   /** Decides whether a world point hits this node. By default its own rectangle does. */
   hitTest?: (worldPoint: Vec2) => boolean;
   /** Made by a component of its parent, which makes it again for a copy. */
@@ -40,15 +40,6 @@ export class Node {
   private _active = true;
   /** Written by the lifecycle only. */
   _activeInHierarchy = false;
-  private _x = 0;
-  private _y = 0;
-  private _scaleX = 1;
-  private _scaleY = 1;
-  private _angle = 0;
-  private _width = 0;
-  private _height = 0;
-  private _anchorX = 0.5;
-  private _anchorY = 0.5;
   private _opacity = 255;
   private _color: Readonly<Color> = Color.WHITE;
   private _zIndex = 0;
@@ -58,7 +49,9 @@ export class Node {
   private _culled = false;
   private _events?: EventTable;
 
-  constructor(public name = '') {}
+  constructor(public name = '') {
+    super();
+  }
 
   // ---------------------------------------------------------------- tree
 
@@ -175,7 +168,27 @@ export class Node {
     for (const component of this._components) component[what]?.();
   }
 
-  private resized(): void {
+  protected override moved(): void {
+    markChanged(this, Change.Transform);
+    if (this._events) this.emit('position-changed');
+  }
+
+  protected override scaled(): void {
+    markChanged(this, Change.Transform);
+    this._parent?.childrenChanged(Change.Transform);
+    if (this._events) this.emit('scale-changed');
+  }
+
+  protected override turned(): void {
+    markChanged(this, Change.Transform);
+  }
+
+  protected override resized(): void {
+    this.reanchored();
+    if (this._events) this.emit('size-changed');
+  }
+
+  protected override reanchored(): void {
     markChanged(this, Change.Look);
     this.tellComponents('nodeResized');
     for (const child of this._children) child.tellComponents('parentResized');
@@ -234,137 +247,6 @@ export class Node {
     markChanged(this, Change.Gone);
   }
 
-  // ---------------------------------------------------------------- place and size
-
-  get x(): number {
-    return this._x;
-  }
-
-  set x(value: number) {
-    this.setPosition(value, this._y);
-  }
-
-  get y(): number {
-    return this._y;
-  }
-
-  set y(value: number) {
-    this.setPosition(this._x, value);
-  }
-
-  get position(): Vec3 {
-    return new Vec3(this._x, this._y, this.z);
-  }
-
-  set position(value: PointLike & { z?: number }) {
-    if (value.z !== undefined) this.z = value.z;
-    this.setPosition(value.x, value.y);
-  }
-
-  setPosition(x: number, y: number): void {
-    if (this._x === x && this._y === y) return;
-    this._x = x;
-    this._y = y;
-    markChanged(this, Change.Transform);
-    if (this._events) this.emit('position-changed');
-  }
-
-  get scaleX(): number {
-    return this._scaleX;
-  }
-
-  set scaleX(value: number) {
-    this.setScale(value, this._scaleY);
-  }
-
-  get scaleY(): number {
-    return this._scaleY;
-  }
-
-  set scaleY(value: number) {
-    this.setScale(this._scaleX, value);
-  }
-
-  /** Reads the horizontal scale, writes both. */
-  get scale(): number {
-    return this._scaleX;
-  }
-
-  set scale(value: number) {
-    this.setScale(value);
-  }
-
-  setScale(x: number, y = x): void {
-    if (this._scaleX === x && this._scaleY === y) return;
-    this._scaleX = x;
-    this._scaleY = y;
-    markChanged(this, Change.Transform);
-    this._parent?.childrenChanged(Change.Transform);
-    if (this._events) this.emit('scale-changed');
-  }
-
-  /** Degrees, counter-clockwise. */
-  get angle(): number {
-    return this._angle;
-  }
-
-  set angle(value: number) {
-    if (this._angle === value) return;
-    this._angle = value;
-    markChanged(this, Change.Transform);
-  }
-
-  get width(): number {
-    return this._width;
-  }
-
-  set width(value: number) {
-    this.setSize(value, this._height);
-  }
-
-  get height(): number {
-    return this._height;
-  }
-
-  set height(value: number) {
-    this.setSize(this._width, value);
-  }
-
-  get size(): Size {
-    return new Size(this._width, this._height);
-  }
-
-  setSize(width: number, height: number): void {
-    if (this._width === width && this._height === height) return;
-    this._width = width;
-    this._height = height;
-    this.resized();
-    if (this._events) this.emit('size-changed');
-  }
-
-  get anchorX(): number {
-    return this._anchorX;
-  }
-
-  set anchorX(value: number) {
-    this.setAnchor(value, this._anchorY);
-  }
-
-  get anchorY(): number {
-    return this._anchorY;
-  }
-
-  set anchorY(value: number) {
-    this.setAnchor(this._anchorX, value);
-  }
-
-  setAnchor(x: number, y = x): void {
-    if (this._anchorX === x && this._anchorY === y) return;
-    this._anchorX = x;
-    this._anchorY = y;
-    this.resized();
-  }
-
   // ---------------------------------------------------------------- look
 
   /** 0 to 255; multiplies down the tree. At 0 the node still takes touches. */
@@ -420,16 +302,6 @@ export class Node {
 
   // ---------------------------------------------------------------- spaces
 
-  localMatrix(): Matrix {
-    const x = withinReach(this._x);
-    const y = withinReach(this._y);
-    if (!this._angle) return new Matrix(this._scaleX, 0, 0, this._scaleY, x, y);
-    const angle = (this._angle * Math.PI) / 180;
-    const cos = Math.cos(angle);
-    const sin = Math.sin(angle);
-    return new Matrix(cos * this._scaleX, sin * this._scaleX, -sin * this._scaleY, cos * this._scaleY, x, y);
-  }
-
   worldMatrix(): Matrix {
     let matrix = this.localMatrix();
     for (let above = this._parent; above; above = above._parent) matrix = above.localMatrix().times(matrix);
@@ -447,22 +319,12 @@ export class Node {
   /** Relative to the lower left corner of the node's rectangle. */
   toLocalCorner(worldPoint: PointLike): Vec2 {
     const point = this.toLocal(worldPoint);
-    return point.set(point.x + this._width * this._anchorX, point.y + this._height * this._anchorY);
-  }
-
-  /** The node's own rectangle around its origin. */
-  localRect(): Rect {
-    return new Rect(-this._width * this._anchorX, -this._height * this._anchorY, this._width, this._height);
-  }
-
-  /** In the parent's space. */
-  rect(): Rect {
-    return boundsOf(this.localRect(), this.localMatrix());
+    return point.set(point.x + this.width * this.anchorX, point.y + this.height * this.anchorY);
   }
 
   /** Of the own size only; children are not united. */
   worldRect(): Rect {
-    return boundsOf(this.localRect(), this.worldMatrix());
+    return this.worldMatrix().boundsOf(this.localRect());
   }
 
   // ---------------------------------------------------------------- components
@@ -580,20 +442,3 @@ export class Node {
 }
 
 const Vec2Zero: Readonly<Vec2> = new Vec2();
-
-/** Nodes are parked at the largest number there is; multiplied by a scale, that would no longer be one. */
-const withinReach = (value: number) => Math.min(1e9, Math.max(-1e9, value));
-
-function boundsOf(rect: Rect, matrix: Matrix): Rect {
-  const corners = [
-    matrix.apply({ x: rect.x, y: rect.y }),
-    matrix.apply({ x: rect.right, y: rect.y }),
-    matrix.apply({ x: rect.x, y: rect.top }),
-    matrix.apply({ x: rect.right, y: rect.top }),
-  ];
-  const xs = corners.map(corner => corner.x);
-  const ys = corners.map(corner => corner.y);
-  const x = Math.min(...xs);
-  const y = Math.min(...ys);
-  return new Rect(x, y, Math.max(...xs) - x, Math.max(...ys) - y);
-}

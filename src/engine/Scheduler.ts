@@ -30,6 +30,11 @@ export function unscheduleAll(owner: Component): void {
   jobs.delete(owner);
 }
 
+/** For tests: pools that were dropped still hold components that wait. */
+export function forgetJobs(): void {
+  jobs.clear();
+}
+
 function end(job: Job): false {
   job.left = 0;
   return false;

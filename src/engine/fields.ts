@@ -2,7 +2,6 @@ import type { AnyClass } from './registry';
 
 /** Standard decorators keep their notes here; the hosts' JavaScript does not know the symbol yet. */
 (Symbol as { metadata?: symbol }).metadata ??= Symbol.for('Symbol.metadata');
-const METADATA = (Symbol as unknown as { metadata: symbol }).metadata;
 
 interface Metadata {
   fields?: ReadonlyMap<string, string>;
@@ -22,7 +21,7 @@ export function field(_: unknown, context: ClassMemberDecoratorContext): void {
 
 /** Name of each serialised field, parents' included, and the property that stores it. */
 export function fieldsOf(cls: AnyClass): ReadonlyMap<string, string> {
-  return (cls as unknown as Record<symbol, Metadata | undefined>)[METADATA]?.fields ?? none;
+  return (cls[Symbol.metadata] as Metadata | null | undefined)?.fields ?? none;
 }
 
 const none: ReadonlyMap<string, string> = new Map();

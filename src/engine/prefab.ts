@@ -106,8 +106,7 @@ type Stored<V> = V extends Node
 type Fixed = 'node' | 'isValid' | 'isLive' | 'requires' | `_${string}`;
 
 type DataKeys<C> = {
-  // biome-ignore lint/suspicious/noExplicitAny: any method at all
-  [K in keyof C]-?: K extends Fixed ? never : NonNullable<C[K]> extends (...args: any[]) => unknown ? never : K;
+  [K in keyof C]-?: K extends Fixed ? never : NonNullable<C[K]> extends (...args: never[]) => unknown ? never : K;
 }[keyof C];
 
 export type Fields<C extends Component> = { [K in DataKeys<C>]?: Stored<C[K]> };

@@ -59,6 +59,7 @@ export function settleAll(): void {
 }
 
 function sortAll(): void {
+  if (!unsorted.size) return; // clearing an empty set costs as much as a full one
   for (const node of unsorted) node.sortChildren();
   unsorted.clear();
 }

@@ -76,7 +76,7 @@ export enum FunnelTarget {
   Both = 2,
 }
 
-export interface FunnelStep {
+interface FunnelStep {
   target: FunnelTarget;
   desc: string;
 }

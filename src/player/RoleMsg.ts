@@ -72,7 +72,7 @@ export interface PlayerDetail extends Decoded<typeof PlayerDetail> {}
 const relation = {
   player: one(2, PlayerInfo),
   gives: list(3, SEntity),
-  /** `FriendPetEnum` */
+  /** Servant, master, or neither. */
   relation: u32(4),
 };
 const RelationInfo = message({
@@ -112,7 +112,7 @@ export const RoleMsg = serverModule(5, {
   vipPush: push(18, { vipState: one(1, VipState) }),
   /** The server hangs up. */
   kickPush: push(19, { err: i64(1) }, { handleErrors: true }),
-  /** `rewardSource`: `RewardSource` */
+  /** `rewardSource`: `ItemChangeReason` */
   rewardPush: push(20, { rewardSource: u32(1), gained: one(2, SReward), spent: one(3, SCost) }),
   vipGiftBuy: ask(21, { vipLevel: i64(1) }, { gained: one(2, SReward), vip: one(3, VipState), spent: one(4, SCost) }),
   powerPush: push(23, { power: i64(1) }),

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-export interface Role {
+interface Role {
   readonly roleId: number;
   readonly name: string;
   /** Server seconds */

@@ -1,4 +1,4 @@
-import { SummonerMsg } from '../../src/player/SummonerMsg';
+import { SummonerMsg } from '../../src/player/summoner/SummonerMsg';
 import { answers } from './server/answers';
 
 /** The player's own figure. */

@@ -8,7 +8,7 @@ import { SummonMsg } from '../../src/hero/SummonMsg';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import type { Answers, ServerModule } from '../../src/net/message/serverModule';
 import { RoleMsg } from '../../src/player/RoleMsg';
-import { SummonerMsg } from '../../src/player/SummonerMsg';
+import { SummonerMsg } from '../../src/player/summoner/SummonerMsg';
 import { findRole, now } from './accounts';
 import { PlayerRole } from './role';
 import { answers, answerTo } from './server/answers';

@@ -38,7 +38,7 @@ function community(): { rows: readonly Row[]; tasks: readonly Task[] } | undefin
 }
 
 /** All tasks of one kind share their progress. */
-export function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly Task[]): GoodsState {
+function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly Task[]): GoodsState {
   const ofKind = tasks.filter(({ taskKind }) => taskKind === kind);
   if (ofKind.some(task => task.code === code && task.claimed)) return GoodsState.RECEIVED;
   return (ofKind.at(-1)?.key ?? 0) >= goal ? GoodsState.CANGET : GoodsState.UNFINISHED;

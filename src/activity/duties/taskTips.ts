@@ -7,16 +7,10 @@ import { ActRegistry } from '../ActRegistry';
 import { actPort } from '../actPort';
 
 /** Configured task. Only the first goal counts. */
-export type ActTaskRow = readonly [
-  code: number,
-  goals: readonly number[],
-  rewards: unknown,
-  kind: number,
-  desc: string,
-];
+type ActTaskRow = readonly [code: number, goals: readonly number[], rewards: unknown, kind: number, desc: string];
 
 /** The player's progress in it. */
-export interface ActTask {
+interface ActTask {
   code: number;
   key: number;
   claimed?: boolean;

@@ -4,13 +4,11 @@ import type { Label } from '../../engine/components/Label';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
-import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { ActInfo } from '../ActInfo';
 import { ActModule } from '../ActModule';
 import { ActModuleEventType } from '../ActModuleEventType';
 import { HallTopStyle } from '../HallTopStyle';
-import { ActCountdown } from './ActCountdown';
-import { type ActArgs, type ActResult, applyResult, showTitle } from './actWindow';
+import { type ActArgs, ActWindow } from './ActWindow';
 
 /**
  * Base of the windows of activities, in their hall or by themselves. `Config` is how the activity is configured, `Data`
@@ -36,12 +34,9 @@ export abstract class BaseActView<
   Config = unknown,
   Data extends object = Record<string, unknown>,
   Args extends ActArgs = ActArgs,
-> extends View<Args> {
+> extends ActWindow(View)<Args> {
   /** The hall has less room than the screen. */
   override fitToSafeArea = false;
-  /** The activity's id. */
-  code = 0;
-  private readonly countdown = new ActCountdown();
 
   get info(): ActInfo<Config> | undefined {
     return ActModule.Ins.getInfo<Config>(this.code);
@@ -51,27 +46,9 @@ export abstract class BaseActView<
     return ActModule.Ins.getData<Data>(this.code);
   }
 
-  override refresh(args?: Args): void {
-    super.refresh(args);
-    this.code = args?.actId ?? this.code;
-  }
-
   protected override onShow(): void {
     super.onShow();
     ActModule.Ins.emit(ActModuleEventType.TopBarMode, HallTopStyle.Normal);
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    this.stopCountdown();
-  }
-
-  protected onDataUpdate(_: ActModule, [id]: [id?: number]): void {
-    if (id === this.code) this.refresh();
-  }
-
-  protected onActionResult(_: ActModule, result: ActResult): void {
-    applyResult(this.code, result);
   }
 
   /** The rules. */
@@ -79,16 +56,8 @@ export abstract class BaseActView<
     UIMgr.Ins.open(HelpPopup, ViewLayerType.Window, { helpId: ActModule.Ins.unlockIdOf(this.code) });
   }
 
-  protected setTitleImage(sprite: GameSprite): void {
-    showTitle(this.code, sprite);
-  }
-
   /** Until the activity ends: 3天4时, then 5分6秒. */
   protected startCountdown(label: Label, prefix = '', suffix = ''): void {
     this.countdown.start(this.code, label, left => prefix + TimeMgr.Ins.formatCountdown(left) + suffix);
-  }
-
-  protected stopCountdown(): void {
-    this.countdown.stop();
   }
 }

@@ -6,11 +6,10 @@ import { rewardStrip } from '../../ui/common/rank/rankPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { row } from '../../ui/prefabs/layouts';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { sprite } from '../../ui/prefabs/pictures';
+import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ActRewardStateItem } from './ActRewardStateItem';
-
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
 
 /** An `ActRewardStateItem`, for a `scrollList` with the `itemClassName` "ActRewardStateItem". */
 export function actRewardRow(props: NodeProps = {}): PrefabNode {
@@ -39,7 +38,7 @@ export function actRewardRow(props: NodeProps = {}): PrefabNode {
       'rowProgress',
       { at: [end, 46] },
       row(4),
-      node('rowCostIcon', { size: [32, 32] }, comp(GameSprite, { sizeMode: 'custom' })),
+      sprite('rowCostIcon', { size: [32, 32] }),
       text('rowCost', '', { fontSize: 24 }),
       text('rowKey', '', { fontSize: 24 }),
       text('rowMax', '', { fontSize: 24, color: MUTED }),

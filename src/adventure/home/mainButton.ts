@@ -3,9 +3,8 @@ import { Label } from '../../engine/components/Label';
 import { comp, type Fields, node, type PrefabNode, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { column } from '../../ui/prefabs/layouts';
-import { plate } from '../../ui/prefabs/pictures';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined } from '../../ui/prefabs/texts';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 
 const WIDTH = 88;
 
@@ -14,7 +13,7 @@ const content = (caption: Fields<Label>, ...more: PrefabNode[]): PrefabNode =>
     'content',
     { size: [WIDTH, 0] },
     column(),
-    node('icon', { size: [64, 64] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('icon', { size: [64, 64] }),
     outlined('label', '', { size: [WIDTH, 24], fontSize: 20, lineHeight: 24, ...caption }),
     ...more,
   );

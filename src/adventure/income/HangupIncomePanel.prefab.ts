@@ -1,12 +1,12 @@
 import { node } from '../../engine/prefab';
 import { dialogFrame, FAINT } from '../../ui/common/dialog/dialogFrame';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { scrollList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { INK } from '../../ui/prefabs/colors';
 import { panel } from '../../ui/prefabs/frames';
 import { column, row } from '../../ui/prefabs/layouts';
+import { scrollList } from '../../ui/prefabs/lists';
 import { text } from '../../ui/prefabs/texts';
 
 export default dialogFrame(

@@ -1,9 +1,9 @@
 import { comp, node, ref } from '../../engine/prefab';
 import { dialogFrame, FAINT } from '../../ui/common/dialog/dialogFrame';
-import { layoutList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { INK } from '../../ui/prefabs/colors';
-import { plate } from '../../ui/prefabs/pictures';
+import { layoutList } from '../../ui/prefabs/lists';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -19,7 +19,7 @@ const place = node(
     timeLabel: ref('added', GameLabel),
   }),
   node('frame', { at: [0, 36], size: [104, 104] }, plate('ui/common/quality_1')),
-  node('friendHead', { at: [0, 36], size: [92, 92] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('friendHead', { at: [0, 36], size: [92, 92] }),
   text('name', '', { at: [0, -36], size: [124, 30], fontSize: 22, color: INK }),
   text('added', '', { at: [0, -70], fontSize: 20, color: '#2f7d32' }),
 );

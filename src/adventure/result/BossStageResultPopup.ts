@@ -16,10 +16,9 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { RiskStageTable } from '../RiskStageTable';
-import { playIdle } from './playIdle';
 import type { ResultRewardCell } from './ResultRewardCell';
 
-export interface BossStageResultArgs {
+interface BossStageResultArgs {
   stageId: number;
   wave: number;
   uuid: string;
@@ -76,8 +75,8 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
 
   private showVictory(stageId: number): void {
     const [first, second] = this.winSpines;
-    playIdle(first!);
-    playIdle(second!, 'idle1_1', 'idle1_2');
+    first!.playIntro();
+    second!.playIntro('idle1_1', 'idle1_2');
     const drops = (RiskStageTable.get(stageId)?.drops?.entites.toArray() ?? []) as ItemEntity[];
     this.gp_reward.active = drops.length > 0;
     this.rewards.items = drops;
@@ -85,7 +84,7 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
   }
 
   private showDefeat(): void {
-    for (const spine of this.loseSpines) playIdle(spine);
+    for (const spine of this.loseSpines) spine.playIntro();
     this.ways.forEach(({ node }, i) => {
       node.active = FunctionOpenMgr.Ins.checkOpen(improvements[i]!, false).allow;
     });

@@ -18,7 +18,7 @@ import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { type OfflineR, RiskMsg } from '../RiskMsg';
 import { BRINGERS, StagePushRun } from './StagePushRun';
 
-export interface StagePushArgs {
+interface StagePushArgs {
   s2c: OfflineR;
   /** The stage that was reached. */
   curSectionID: number;

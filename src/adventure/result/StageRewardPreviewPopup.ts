@@ -12,9 +12,8 @@ import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { RiskStageTable } from '../RiskStageTable';
-import { playIdle } from './playIdle';
 
-export interface StageRewardPreviewArgs {
+interface StageRewardPreviewArgs {
   stageId: number;
   /** `FeatureId.AdvRace`: the stage is one of the contest's. */
   featureId?: number;
@@ -38,7 +37,7 @@ export class StageRewardPreviewPopup extends PopupView<StageRewardPreviewArgs> {
   private readonly lists = ['rewards', 'nextRewards'].map(name => this.c(name, ScrollListView<RewardItem>));
 
   override onOpen(): void {
-    playIdle(this.light);
+    this.light.playIntro();
     AudioMgr.Ins.playSound(SoundName.RewardPreview);
   }
 

@@ -3,16 +3,14 @@ import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { scrollList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { INK } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
+import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ConvertPickCell } from './ConvertPickCell';
-
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
 
 const choice = node(
   'choice',

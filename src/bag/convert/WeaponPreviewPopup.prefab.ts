@@ -5,11 +5,9 @@ import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { INK, MUTED } from '../../ui/prefabs/colors';
 import { panel } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { left, outlined, text } from '../../ui/prefabs/texts';
 
 const WIDTH = 520;
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
-
 const heading = (name: string, string: string) => text(name, string, { fontSize: 26, color: INK });
 const lines = (name: string) => node(name, comp(RichText, { fontSize: 24, lineHeight: 36, maxWidth: WIDTH }));
 

@@ -5,10 +5,9 @@ import { numStepper } from '../../ui/common/stepper/stepperPrefab';
 import { button } from '../../ui/prefabs/buttons';
 import { INK } from '../../ui/prefabs/colors';
 import { column, row } from '../../ui/prefabs/layouts';
-import { plate } from '../../ui/prefabs/pictures';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { contentsList, scrollRows, thingHead, WIDTH } from './infoPrefabs';
 
 const way = node(
@@ -25,7 +24,7 @@ export default dialogFrame(
   600,
   thingHead(
     text('lb_num', '', { at: [-112, -40], anchor: [0, 0.5], fontSize: 24 }),
-    node('badge', { at: [-222, 44], size: [52, 28] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('badge', { at: [-222, 44], size: [52, 28] }),
   ),
   text('lb_desc', '', { size: [WIDTH, 30], overflow: 'resizeHeight', fontSize: 26, color: INK }),
   text('lb_dt', '', { fontSize: 24, color: FAINT }),

@@ -4,20 +4,18 @@ import { Color } from '../../engine/Color';
 import { comp, node, ref } from '../../engine/prefab';
 import { AttrDictRow } from '../../ui/common/attr/AttrDictPopup';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { layoutList, scrollList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { INK, MUTED, PALE } from '../../ui/prefabs/colors';
 import { panel, windowFrame } from '../../ui/prefabs/frames';
 import { column, row } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { layoutList, scrollList } from '../../ui/prefabs/lists';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { TabItem } from '../../ui/widgets/TabItem';
 import { bagCell } from './bagCell';
 
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
 const TAB = [108, 92] as const;
 
 const tab = node(
@@ -29,7 +27,7 @@ const tab = node(
   node(
     'content',
     column(),
-    node('icon', { size: [46, 46] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('icon', { size: [46, 46] }),
     text('text', '', { size: [TAB[0] - 16, 28], fontSize: 22 }),
   ),
   node('redDot', { active: false }, picture('ui/common/red_dot')),

@@ -1,7 +1,7 @@
 import '../../core/globals';
 
 /** Each value goes to the first place that is marked for it. */
-export function fillIn(text: string, values: readonly unknown[]): string {
+function fillIn(text: string, values: readonly unknown[]): string {
   return values.reduce<string>((filled, value, i) => filled.replace(`\${${i}}`, () => String(value)), text);
 }
 

@@ -12,7 +12,7 @@ export const toEntry = (server: SentServer): ServerEntry => ({
   isNew: server.new,
 });
 
-export interface ServerGroups {
+interface ServerGroups {
   /** Where the player has a role. */
   own: ServerGroup;
   recommended: ServerGroup;

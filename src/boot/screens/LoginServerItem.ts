@@ -12,7 +12,7 @@ import { type ServerEntry, ServerState } from '../config/ServerEntry';
 import { chooseServer } from './chooseServer';
 import { serverTitle } from './serverTitle';
 
-export interface ListedServer {
+interface ListedServer {
   info: ServerEntry;
   /** It stands among the player's own. */
   isMine: boolean;

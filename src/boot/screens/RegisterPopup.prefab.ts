@@ -1,9 +1,9 @@
 import { EditBox } from '../../engine/components/EditBox';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { scrollList } from '../../ui/list/listPrefabs';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { popupFrame } from '../../ui/prefabs/frames';
+import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';

@@ -37,9 +37,10 @@ export class ServerOpenNotice extends PopupView {
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
   }
 
-  /** Milliseconds. */
+  /** Milliseconds. Nothing is left when the device's clock has been set back. */
   private get pauseLeft(): number {
-    return PAUSE - (drivers.clock.now() - ServerOpenNotice.lastRetry);
+    const passed = drivers.clock.now() - ServerOpenNotice.lastRetry;
+    return passed < 0 ? 0 : PAUSE - passed;
   }
 
   private showPause(): void {

@@ -7,7 +7,7 @@ import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 
-export interface VersionLabelData {
+interface VersionLabelData {
   /** An account that was used on this device, or a version of the game. */
   account: string;
   onAccountSelected(account: string): void;

@@ -221,6 +221,10 @@ test('servers open by Chinese time; the list is asked for once in five seconds',
   expect(caption()).toBe('重试');
   tap(notice.g('retryBtn'));
   expect(fetch).toHaveBeenCalledTimes(2);
+  openView(ServerOpenNotice);
+  clock.set(clock.now() - 3_600_000);
+  clock.advance(1);
+  expect(caption()).toBe('重试');
 });
 
 test.each(viewNames(import.meta.glob(['./*View.ts', './*Popup.ts', './*Notice.ts', './*Panel.ts'], { eager: true })))(

@@ -7,7 +7,7 @@ import { SummonMsg } from '../../hero/SummonMsg';
 import { bool, type Decoded, i64, list, map, message, one, text, u32, u64 } from '../../net/message/message';
 import { ask, push, serverModule } from '../../net/message/serverModule';
 import { RoleMsg } from '../../player/RoleMsg';
-import { SummonerMsg } from '../../player/SummonerMsg';
+import { SummonerMsg } from '../../player/summoner/SummonerMsg';
 
 /** What the server keeps for the player under a key. */
 const StorageItem = message({

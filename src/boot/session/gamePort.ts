@@ -1,6 +1,6 @@
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { port } from '../../engine/port';
-import type { EventOf } from '../../ui/state/mainStatePort';
+import { type EventOf, noEvent } from '../../ui/state/mainStatePort';
 
 /** The account manager, as far as a running game needs it. It tells by `AgentEventType` how a connection ends. */
 interface Agent extends EventDispatcher {
@@ -16,13 +16,12 @@ class NoAgent extends EventDispatcher {
 }
 
 const noAgent: Agent = new NoAgent();
-const nothing: EventOf = { sender: noAgent, type: -1 };
 
 /** What the running game needs of the login, the features and the host. */
 export const gamePort = port({
   agent: (): Agent => noAgent,
   /** A new day has begun at the server. */
-  newDay: (): EventOf => nothing,
+  newDay: (): EventOf => noEvent,
   startLogin: (): void => {},
 
   /** 1 while the player streams. */

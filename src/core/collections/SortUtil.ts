@@ -5,7 +5,7 @@ import type { SortOrder } from './SortOrder';
 export type Compare<T> = (a: T, b: T) => number;
 
 /** Compares one field of two records, or the elements themselves when no field is named. Absent elements are the smallest. */
-export type CompareField = (a: unknown, b: unknown, field?: string) => number;
+type CompareField = (a: unknown, b: unknown, field?: string) => number;
 
 export class SortUtil {
   /** Sorts each stretch between two neighbouring bounds on its own. */

@@ -1,6 +1,6 @@
 import { LogLevel } from './LogLevel';
 
-export interface LogLine {
+interface LogLine {
   level: LogLevel;
   values: readonly unknown[];
 }

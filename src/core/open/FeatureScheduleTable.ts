@@ -1,5 +1,5 @@
 import { json, num, unread } from '../tables/columns';
-import { defineTable, type RowOf } from '../tables/defineTable';
+import { defineTable } from '../tables/defineTable';
 import type { DailyWindowSpec } from '../time/dailyWindow';
 
 /** Features that are open at certain times of the day only. */
@@ -9,5 +9,3 @@ export const FeatureScheduleTable = defineTable('FeatureScheduleTable', {
   _: unread(3),
   schedule: json<DailyWindowSpec[]>(),
 });
-
-export type FeatureScheduleRow = RowOf<typeof FeatureScheduleTable>;

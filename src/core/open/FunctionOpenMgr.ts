@@ -27,7 +27,7 @@ interface Watcher {
 }
 
 /** `openIndex`: which of several windows is open now. */
-export type OpenTimeInfo = OpenCheck & Partial<DailyWindow> & { openIndex?: number };
+type OpenTimeInfo = OpenCheck & Partial<DailyWindow> & { openIndex?: number };
 
 /** Knows which functions of the game are open for the player, and tells those who wait for one. */
 @RegisterClass('FunctionOpenMgr')

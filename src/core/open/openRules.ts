@@ -13,7 +13,7 @@ export interface OpenCheck {
   ext: OpenDetails;
 }
 
-export interface OpenDetails {
+interface OpenDetails {
   /** Why not; also there when it is open. */
   tip?: string;
   needLevel?: number;

@@ -8,7 +8,7 @@ import type { PoolObject } from './ObjectPool';
 const FONT_SIZE = 26;
 
 /** Puts the game's font on a label; the interface fills it. Until then the default font serves. */
-export const gameFont = port({ apply: (_label: Label): void => {} });
+const gameFont = port({ apply: (_label: Label): void => {} });
 
 /** A text on a node of its own. */
 @RegisterClass('PooledLabel')

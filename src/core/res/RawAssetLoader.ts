@@ -31,7 +31,7 @@ export interface RawItem {
 export type RawItems = string | RawItem | readonly (string | RawItem)[];
 
 /** `rawUrl` is the name by which the game asks and the cache knows it, `url` where it lies. */
-export interface RawFile extends RawItem {
+interface RawFile extends RawItem {
   rawUrl: string;
 }
 

@@ -18,7 +18,7 @@ const extensions = new Map<AnyClass<Asset>, string>([
 ]);
 
 /** Tells the whole picture of a texture from the texture itself in the asset cache. */
-export const FrameSuffix = '@frame';
+const FrameSuffix = '@frame';
 
 /** The file outside the bundles that holds the asset. Types without a fixed extension need one in the path. */
 export function remoteFile({ resPath, ext }: AssetPath, type: AnyClass<Asset>): string | undefined {

@@ -8,7 +8,7 @@ import { type VoCodec, voCodec } from './VoCodec';
 import { VoValueType } from './VoValueType';
 
 /** What containers need to know of the values in them. */
-export interface ValueNames {
+interface ValueNames {
   /** Reads and writes values with their tags. */
   readonly any: VoCodec;
   /** Fails for a value that can't be stored. */

@@ -1,5 +1,5 @@
 import { num, text, unread } from './columns';
-import { defineTable, type RowOf } from './defineTable';
+import { defineTable } from './defineTable';
 
 /** The game's global values, by name. Most are numbers or JSON in `param`. */
 export const ConfigTable = defineTable('ConfigTable', {
@@ -9,5 +9,3 @@ export const ConfigTable = defineTable('ConfigTable', {
   /** 0: `param` is a number. */
   paramKind: num,
 });
-
-export type ConfigRow = RowOf<typeof ConfigTable>;

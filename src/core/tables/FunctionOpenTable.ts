@@ -1,5 +1,5 @@
 import { num, text } from './columns';
-import { defineTable, type RowOf } from './defineTable';
+import { defineTable } from './defineTable';
 
 /** Functions that open in the course of the game. One without a row is open from the start. */
 export const FunctionOpenTable = defineTable('FunctionOpenTable', {
@@ -12,5 +12,3 @@ export const FunctionOpenTable = defineTable('FunctionOpenTable', {
   /** JSON: [kind, first value, second value] */
   condition: text,
 });
-
-export type FunctionOpenRow = RowOf<typeof FunctionOpenTable>;

@@ -5,7 +5,7 @@ export interface RewardCell {
   readonly length: number;
 }
 
-export interface CostCell {
+interface CostCell {
   readonly entites: List<object>;
   readonly length: number;
 }

@@ -7,7 +7,7 @@
 export type TimeOfDay = readonly [hour: number, minute?: number, second?: number];
 
 export const DAY = 86400;
-export const WEEK = 7 * DAY;
+const WEEK = 7 * DAY;
 
 /** A time of day on the date of `time`, or some days later. */
 export function atTimeOfDay(time: number, [hour, minute = 0, second = 0]: TimeOfDay, daysLater = 0): number {

@@ -1,4 +1,5 @@
 import type { Done } from '../drivers';
+import { port } from '../port';
 import type { AnyClass } from '../registry';
 import type { Asset } from './Asset';
 import { loadAsset } from './bundleAssets';
@@ -7,10 +8,10 @@ import { Prefab } from './Prefab';
 import { prefabData } from './prefabSource';
 import { SpriteFrame } from './SpriteFrame';
 
-export const assetSettings = {
+export const assetSettings = port({
   /** Address that the bundles' folder "assets" stands under; empty for the page's own. */
   remoteServer: '',
-};
+});
 
 /** Assets of one folder of the asset server. Prefabs are our own code, so every bundle has them all. */
 export class Bundle {
@@ -86,4 +87,10 @@ export function loadBundle(name: string, done: Done<Bundle>): void {
 /** Only one that is loaded. */
 export function getBundle(name: string): Bundle | undefined {
   return bundles.get(name);
+}
+
+/** A new start, for tests: no bundle is loaded, and none needs anything first. */
+export function forgetBundles(): void {
+  bundles.clear();
+  preparations.clear();
 }

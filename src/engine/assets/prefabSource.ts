@@ -10,9 +10,11 @@ const prefabs = new Map<string, { file: string; data: PrefabNode }>();
 export function registerPrefabs(modules: Record<string, { default: PrefabNode }>): void {
   for (const [file, module] of Object.entries(modules)) {
     const name = nameOf(file).replace(/\.prefab\.\w+$/, '');
-    const other = prefabs.get(name)?.file ?? file;
-    if (other !== file) throw new Error(`Two prefabs are called ${name}: ${other} and ${file}`);
     if (!module.default) throw new Error(`${file} exports no prefab by default`);
+    const known = prefabs.get(name);
+    if (known && known.data !== module.default && !import.meta.hot) {
+      throw new Error(`Two prefabs are called ${name}: ${known.file} and ${file}`);
+    }
     prefabs.set(name, { file, data: module.default });
   }
 }

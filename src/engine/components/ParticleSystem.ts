@@ -1,5 +1,4 @@
 import { Color } from '../Color';
-import { Component } from '../Component';
 import { field } from '../fields';
 import { Vec2 } from '../math';
 import { reportError } from '../report';
@@ -143,13 +142,6 @@ export class ParticleSystem extends RenderComponent {
       particle.color[channel] = startColor[channel] + (endColor[channel] - startColor[channel]) * ratio;
     }
   }
-}
-
-/** Effects with depth: the game switches them on and off, but they are not shown. */
-export class ParticleSystem3D extends Component {
-  play(): void {}
-  stop(): void {}
-  clear(): void {}
 }
 
 const vary = (value: number, by: number) => value + by * (2 * Math.random() - 1);

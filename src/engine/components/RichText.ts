@@ -233,7 +233,7 @@ export class RichText extends StyledText(Component) implements Settling {
   private onTap(event: NodeEvent): void {
     const click = (event.currentTarget as RichTextSegment).click;
     for (const component of click ? this.node.components : []) {
-      const handler = (component as unknown as Record<string, unknown>)[click!.handler];
+      const handler: unknown = Reflect.get(component, click!.handler);
       if (typeof handler !== 'function') continue;
       handler.call(component, click!.param, event);
       return;

@@ -6,57 +6,20 @@ import {
   type Event,
   MeshAttachment,
   Physics,
-  Pool,
   RegionAttachment,
   Skeleton as RuntimeSkeleton,
   Skin,
   type Slot,
-  TrackEntry,
 } from '@esotericsoftware/spine-core';
 import { builtInMaterial, type Material } from '../assets/Material';
 import type { SkeletonData } from '../assets/SkeletonData';
 import { field } from '../fields';
 import { Node } from '../Node';
 import { reportError } from '../report';
+import { AnimationEntries, type AnimationEntry } from '../skeleton/AnimationEntry';
+import { SkeletonBone } from '../skeleton/SkeletonBone';
 import { registerSystem, SystemOrder } from '../systems';
 import { RenderComponent } from './RenderComponent';
-
-/** An animation on a track. */
-export class AnimationEntry extends TrackEntry {
-  get name(): string {
-    return this.animation?.name ?? '';
-  }
-
-  /** Seconds since the animation's beginning; it counts on when the animation is over or starts again. */
-  get time(): number {
-    return this.trackTime;
-  }
-
-  set time(seconds: number) {
-    this.trackTime = seconds;
-  }
-
-  /** Seconds of one pass. */
-  get duration(): number {
-    return this.animationEnd - this.animationStart;
-  }
-
-  /** Whoever plays backwards past the beginning sees the first picture, or the last pass again. */
-  override getAnimationTime(): number {
-    const time = super.getAnimationTime();
-    if (time >= 0) return time;
-    return this.loop ? time + this.duration : 0;
-  }
-}
-
-/** Entries are not used twice, so that one kept by the game never turns into another animation. */
-class Entries extends Pool<TrackEntry> {
-  constructor() {
-    super(() => new AnimationEntry());
-  }
-
-  override free(): void {}
-}
 
 export type CompletionListener = (entry: AnimationEntry) => void;
 export type KeyEventListener = (name: string, text: string, entry: AnimationEntry, event: Event) => void;
@@ -176,7 +139,7 @@ export class Skeleton extends RenderComponent {
     const skeleton = new RuntimeSkeleton(runtime);
     this.pose = skeleton;
     this.player = new AnimationState(new AnimationStateData(runtime));
-    this.player.trackEntryPool = new Entries();
+    this.player.trackEntryPool = new AnimationEntries();
     this.player.addListener({
       complete: entry => this.onPassEnd(entry as AnimationEntry),
       event: (entry, event) => this.onKeyEvent(entry as AnimationEntry, event),
@@ -377,70 +340,5 @@ export class Skeleton extends RenderComponent {
     this.ownSkin.setAttachment(slot.data.index, name, attachment);
     if (before && slot.pose.getAttachment() === before) slot.pose.setAttachment(attachment);
     this.isStale = true;
-  }
-}
-
-/** A bone of one skeleton. Its place is counted from its parent; before the first frame it is the setup pose's. */
-export class SkeletonBone {
-  isOff = false;
-  node?: Node;
-
-  constructor(
-    private readonly core: Bone,
-    private readonly changed: () => void,
-  ) {}
-
-  get name(): string {
-    return this.core.data.name;
-  }
-
-  get x(): number {
-    return this.core.pose.x;
-  }
-
-  get y(): number {
-    return this.core.pose.y;
-  }
-
-  get scaleX(): number {
-    return this.core.pose.scaleX;
-  }
-
-  get scaleY(): number {
-    return this.core.pose.scaleY;
-  }
-
-  /** From the skeleton's origin, as of the last frame. */
-  get worldX(): number {
-    return this.core.appliedPose.worldX;
-  }
-
-  get worldY(): number {
-    return this.core.appliedPose.worldY;
-  }
-
-  /** Switched off, it hides its slots and everything below it. */
-  get active(): boolean {
-    return this.core.active;
-  }
-
-  set active(active: boolean) {
-    if (this.isOff === !active) return;
-    this.isOff = !active;
-    this.changed();
-  }
-
-  moveNode(): void {
-    const { node, core } = this;
-    if (!node) return;
-    const pose = core.appliedPose;
-    node.active = core.active;
-    node.setPosition(pose.worldX, pose.worldY);
-    node.angle = pose.getWorldRotationX();
-    node.setScale(pose.getWorldScaleX(), pose.getWorldScaleY());
-  }
-
-  release(): void {
-    this.node?.destroy();
   }
 }

@@ -1,3 +1,4 @@
+import { forgetBundles } from '../assets/Bundle';
 import { forgetLoads } from '../assets/loads';
 import { type Drivers, useDrivers } from '../drivers';
 import { SilentAudio } from './audio';
@@ -28,6 +29,7 @@ function memoryStorage(): Drivers['storage'] {
 /** Everything that tests run on: no browser, no pixels, no time of its own. */
 export function useHeadlessDrivers(): void {
   forgetLoads();
+  forgetBundles();
   files.reset();
   sounds.reset();
   useDrivers({

@@ -13,8 +13,8 @@ export class BoundHandler {
   /** The method gets the arguments and then the text. */
   emit(...args: unknown[]): void {
     if (!this.target?.isValid) return;
-    const component = this.target.getComponent(this.component) as unknown as Record<string, unknown> | undefined;
-    const method = component?.[this.handler];
+    const component = this.target.getComponent(this.component);
+    const method: unknown = component && Reflect.get(component, this.handler);
     if (typeof method !== 'function') {
       throw new Error(`${this.target.path} has no handler ${this.component}.${this.handler}`);
     }

@@ -1,8 +1,5 @@
 import type { PoolObject } from '../../core/pool/ObjectPool';
-import { PoolMgr } from '../../core/pool/PoolMgr';
-import type { Class } from '../../engine/registry';
 import type { SEntity } from '../records/SEntity';
-import type { EntityParserList } from './EntityParserList';
 import { EntityValue } from './EntityValue';
 
 /**
@@ -55,32 +52,6 @@ export abstract class EntityHolder<Reward = SEntity, Cost = Reward> implements P
     this.entity = undefined;
     this.rewardEntry = undefined;
     this.costEntry = undefined;
-  }
-
-  static createRewardList<L extends EntityParserList>(
-    this: Class<AnyHolder>,
-    records: readonly unknown[] | undefined,
-    list: L,
-  ): L {
-    for (const record of records ?? []) {
-      const holder = PoolMgr.Ins.impl(this);
-      if (holder.parseReward(record)) list.add(holder);
-      else PoolMgr.Ins.recover(holder);
-    }
-    return list;
-  }
-
-  static createCostList<L extends EntityParserList>(
-    this: Class<AnyHolder>,
-    records: readonly unknown[] | undefined,
-    list: L,
-  ): L {
-    for (const record of records ?? []) {
-      const holder = PoolMgr.Ins.impl(this);
-      holder.parseCost(record);
-      list.add(holder);
-    }
-    return list;
   }
 }
 

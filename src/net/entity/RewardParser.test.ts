@@ -63,7 +63,6 @@ const gain = (fields: Parameters<typeof ProtoCodec.create<typeof SReward>>[1]) =
 const namesOf = ({ rewards }: ObtainedRewards) => rewards.entites.map(({ name }) => name).toArray();
 
 beforeEach(() => {
-  vi.restoreAllMocks();
   log = [];
   ItemTable.parse(file(row(10, '剑', 0), row(11, '钱袋', 1), row(12, '盾', 0)));
   CurrencyTable.parse(file('2\t1\t0\t4\texp\t经验\t\t\t\t1'));

@@ -3,11 +3,11 @@ import type { List } from '../../core/collections/List';
 import type { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { PoolMgr } from '../../core/pool/PoolMgr';
 import { EntityType } from '../../data/EntityType';
+import type { Class } from '../../engine/registry';
 import type { SCost, SReward } from '../records/SReward';
 import { CostBundle } from './CostBundle';
 import { EntityFactory } from './EntityFactory';
 import type { AnyHolder } from './EntityHolder';
-import type { EntityParserList } from './EntityParserList';
 import { EntityValue } from './EntityValue';
 import { entityPort, type ObtainedRewards } from './entityPort';
 import { entityRow } from './entityRow';
@@ -15,11 +15,9 @@ import type { EntityRecord, ItemEntity } from './ItemEntity';
 import { RewardBundle } from './RewardBundle';
 import { RewardEntityList } from './RewardEntityList';
 
-interface HolderClass {
-  new (): AnyHolder;
-  createRewardList<L extends EntityParserList>(records: readonly unknown[] | undefined, list: L): L;
-  createCostList<L extends EntityParserList>(records: readonly unknown[] | undefined, list: L): L;
-}
+type HolderClass = Class<AnyHolder>;
+/** What an answer gave or took. Titles, frames and books are no cost. */
+type Records = { readonly [name in keyof SReward]?: readonly unknown[] };
 
 /** How the window of obtained rewards is shown. */
 export interface RewardOptions extends Omit<ObtainedRewards, 'rewards' | 'rewardBundle'> {
@@ -75,9 +73,10 @@ export class RewardParser {
   parseCost(cost: SCost | null | undefined): CostBundle | undefined {
     if (!cost) return undefined;
     const bundle = PoolMgr.Ins.impl(CostBundle);
-    // titles, frames and books are no cost
-    const records: { [name in keyof SReward]?: readonly unknown[] } = cost;
-    for (const [name, kind] of lists) classes.get(kind)?.createCostList(records[name], bundle);
+    for (const [holder, record] of holdersOf(cost)) {
+      holder.parseCost(record);
+      bundle.add(holder);
+    }
     if (bundle.length) return bundle;
     PoolMgr.Ins.recover(bundle);
     return undefined;
@@ -132,9 +131,21 @@ export class RewardParser {
 function readRewards(rewards: Iterable<SReward>): RewardBundle {
   const bundle = PoolMgr.Ins.impl(RewardBundle);
   for (const reward of rewards) {
-    for (const [name, kind] of lists) classes.get(kind)?.createRewardList(reward[name], bundle);
+    for (const [holder, record] of holdersOf(reward)) {
+      if (holder.parseReward(record)) bundle.add(holder);
+      else PoolMgr.Ins.recover(holder);
+    }
   }
   return bundle;
+}
+
+/** A new holder for each record of a kind that has some. */
+function* holdersOf(records: Records): Iterable<[AnyHolder, record: unknown]> {
+  for (const [name, kind] of lists) {
+    const cls = classes.get(kind);
+    if (!cls) continue;
+    for (const record of records[name] ?? []) yield [PoolMgr.Ins.impl(cls), record];
+  }
 }
 
 function show(bundle: RewardBundle, notify: boolean, { layer, ...texts }: RewardOptions): void {

@@ -46,7 +46,6 @@ const amounts = (list?: RewardEntityList | CostEntityList) =>
 
 let log: string[];
 beforeEach(() => {
-  vi.restoreAllMocks();
   log = [];
   Object.assign(held, { 1: 0, 2: 5, 3: 0 });
   vi.spyOn(toast, 'show').mockImplementation(text => void log.push(text));

@@ -17,7 +17,7 @@ const ClassCount = 1900;
 const TableCount = 1700;
 
 /** All message classes (s1 …) and field tables (d1 …) that there are. Start-up publishes them as `$`. */
-export const messageSlots: { [slot: `s${number}`]: MessageClass; [slot: `d${number}`]: TableFactory } = {};
+const messageSlots: { [slot: `s${number}`]: MessageClass; [slot: `d${number}`]: TableFactory } = {};
 for (let i = 1; i <= ClassCount; i++) messageSlots[`s${i}`] = class {};
 for (let i = 1; i <= TableCount; i++) messageSlots[`d${i}`] = () => new Dictionary();
 
@@ -41,7 +41,7 @@ export function takeMessageClass(table?: TableFactory): MessageClass {
 }
 
 /** Gives the class its field table, which is made at first use. A class that has one keeps it. */
-export function setFieldTable(cls: MessageClass, table: TableFactory): void {
+function setFieldTable(cls: MessageClass, table: TableFactory): void {
   if (Object.hasOwn(cls, 'defines')) return;
   Object.defineProperty(cls, 'defines', {
     configurable: true,

@@ -2,7 +2,7 @@ import type { MessageClass } from './MessageClass';
 import { type Decoded, type Field, type Fields, i64, type Message, message, type Sent } from './message';
 
 /** A message and the command number under which it travels. */
-export interface Route<M extends MessageClass = MessageClass> {
+interface Route<M extends MessageClass = MessageClass> {
   readonly cmd: number;
   readonly message: M;
   /** Of a request: it is not sent again before its answer is there. */
@@ -12,7 +12,7 @@ export interface Route<M extends MessageClass = MessageClass> {
 }
 
 /** Something to ask (out and in), to tell (out) or to hear of (in). */
-export interface Command {
+interface Command {
   readonly out?: Route;
   readonly in?: Route;
 }

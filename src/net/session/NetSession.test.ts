@@ -116,7 +116,6 @@ function hearEvents(): void {
 let world: Awaited<ReturnType<typeof startWorld>>;
 let overlays: number;
 let address: string;
-const plainPort = { ...sessionPort };
 
 beforeAll(async () => {
   world = await startWorld();
@@ -141,7 +140,6 @@ beforeEach(() => {
 afterEach(() => {
   NetSession.Ins.close();
   expect(overlays).toBe(0);
-  Object.assign(sessionPort, plainPort);
 });
 
 test('an answer comes with what the caller left for it, however long it is', async () => {

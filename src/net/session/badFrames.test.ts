@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { writeAnswer } from '../../../world/game/server/frames';
 import { TickMgr } from '../../core/time/TickMgr';
 import { message, text, u32 } from '../message/message';
@@ -11,7 +11,6 @@ const Question = message({});
 const Answer = message({ err: u32(1), text: text(2) });
 const sound = ProtoCodec.encode({ text: 'sound' }, Answer).finish();
 
-const { openSocket } = sessionPort;
 let socket: WebSocket;
 let heard: unknown[];
 
@@ -27,10 +26,6 @@ beforeEach(() => {
   session.on(NetEvent.Timeout, () => heard.push('time-out'), heard);
   session.init('ws://server');
   session.connect();
-});
-afterEach(() => {
-  sessionPort.openSocket = openSocket;
-  vi.restoreAllMocks();
 });
 
 const receive = (data: unknown) => socket.onmessage!({ data } as MessageEvent);

@@ -26,7 +26,6 @@ beforeEach(() => {
   $$eu = text => `<${text}>`;
 });
 afterEach(() => {
-  vi.unstubAllGlobals();
   $$eu = text => text;
 });
 

@@ -6,11 +6,6 @@ import { reportError } from '../../engine/report';
 import type { WebCallback, WebParams } from './webPort';
 import '../../core/globals';
 
-declare global {
-  /** For host adapters and tools. */
-  var $HttpMgr: HttpClient;
-}
-
 /** Milliseconds. */
 const TIMEOUT = 30_000;
 

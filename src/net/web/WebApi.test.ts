@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Dictionary } from '../../core/collections/Dictionary';
 import { clock } from '../../engine/headless/drivers';
 import { HostType } from './HostType';
@@ -8,7 +8,6 @@ import { HttpMethodType } from './HttpMethodType';
 import { WebApi } from './WebApi';
 import { type WebParams, webPort } from './webPort';
 
-const plainPort = { ...webPort };
 const callback = () => {};
 let sent: unknown[][];
 
@@ -29,7 +28,6 @@ beforeEach(() => {
     agent: () => ({ serVer: '100', osCode: '2', channel: 'c', subChannel: 's', signSuffix: 'secret' }),
   });
 });
-afterEach(() => void Object.assign(webPort, plainPort));
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 

@@ -47,7 +47,7 @@ export interface QgLogin {
   data?: { token?: string };
 }
 
-export interface QgLaunchOptions {
+interface QgLaunchOptions {
   query?: { internal_channel?: string; custom_params?: string };
   referrerInfo?: { extraData?: object };
 }

@@ -61,7 +61,7 @@ export interface RewardedVideo {
   onError(listener: (error: HostError) => void): void;
 }
 
-export interface HostButtonLook {
+interface HostButtonLook {
   type: 'text';
   text: string;
   /** Pixels of the host's window. */

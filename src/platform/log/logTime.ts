@@ -7,8 +7,13 @@ export const NO_TIME = '2000-01-01 00:00:00';
 export function localTime(milliseconds: number): string {
   const time = new Date(milliseconds);
   const date = `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`;
+  return `${date} ${clockTime(time)}`;
+}
+
+/** 08:30:05.120 */
+export function clockTime(time: Date): string {
   const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].map(part => pad(part)).join(':');
-  return `${date} ${clock}.${pad(time.getMilliseconds(), 3)}`;
+  return `${clock}.${pad(time.getMilliseconds(), 3)}`;
 }
 
 /** 1:02:03.004 */

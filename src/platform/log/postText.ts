@@ -2,7 +2,7 @@
 const TIMEOUT = 30_000;
 
 /** Without a status, nothing came back. */
-export type Answered = (status?: number, answer?: string) => void;
+type Answered = (status?: number, answer?: string) => void;
 
 export function postText(url: string, text: string, done: Answered): void {
   const request = new XMLHttpRequest();

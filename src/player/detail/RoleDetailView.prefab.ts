@@ -3,8 +3,8 @@ import { comp, type NodeProps, node } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { headIcon } from '../head/HeadIcon.prefab';
 
 /** "战力：12.3万" */
@@ -68,7 +68,7 @@ export default popupFrame(
         color: GOLD,
       }),
       text('given', '已上缴：', { at: [-160, -24], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-      node('yieldIcon', { at: [-50, -24], size: [36, 36] }, comp(GameSprite, { sizeMode: 'custom' })),
+      sprite('yieldIcon', { at: [-50, -24], size: [36, 36] }),
       text('lb_yield', '', { at: [-26, -24], anchor: [0, 0.5], fontSize: 24 }),
       button('btn_servant', '反抗', { at: [210, 0], size: [140, 64], color: 'red', fontSize: 24 }),
     ),

@@ -1,7 +1,6 @@
 import { comp, type Fields, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
-import { plate } from '../../ui/prefabs/pictures';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined } from '../../ui/prefabs/texts';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { avatarFrame } from '../frame/AvatarFrame.prefab';
 import { HeadIconComponent } from './HeadIconComponent';
@@ -21,7 +20,7 @@ export const headIcon = (
     { size: [110, 110], ...props },
     comp(HeadIconComponent, fields),
     comp(ScaleButton),
-    node('avatar', { size: [96, 96] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('avatar', { size: [96, 96] }),
     avatarFrame('frameCode'),
     node(
       'levelPlate',

@@ -6,9 +6,8 @@ import { comp, type NodeProps, node, ref } from '../../engine/prefab';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { column, fill } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined } from '../../ui/prefabs/texts';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 
@@ -24,7 +23,7 @@ const functionIcon = node(
   { size: [150, 180], scale: 0.75 },
   spine('light1', ResPath.effectPath('function_light'), 'daiji', { at: [0, 26] }),
   spine('light2', ResPath.effectPath('function_light'), 'xunhuan', { at: [0, 26], scale: 0.6 }),
-  node('pic', { at: [0, 26], size: [110, 110] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('pic', { at: [0, 26], size: [110, 110] }),
   outlined('name', '', { at: [0, -50], size: [180, 36], fontSize: 28 }),
   node('closed', { at: [0, -86] }, outlined('lb_level', '', { fontSize: 22, color: MUTED })),
 );

@@ -5,13 +5,13 @@ import { NoticeRowItem } from '../../ui/common/dialog/NoticeRowItem';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { LayoutListView } from '../../ui/list/LayoutListView';
-import { layoutList } from '../../ui/list/listPrefabs';
 import { progressBar } from '../../ui/prefabs/bars';
 import { button, costButton, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
-import { plate } from '../../ui/prefabs/pictures';
+import { layoutList } from '../../ui/prefabs/lists';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -61,7 +61,7 @@ const page = panel(
     { at: [0, -214], size: [0, 36] },
     row(8),
     text('usual', '原价', { fontSize: 22, color: MUTED }),
-    node('priceIcon', { size: [32, 32] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('priceIcon', { size: [32, 32] }),
     text('usualPrice', '', { fontSize: 22, color: MUTED }),
     text('now', '现价', { fontSize: 22 }),
     text('price', '', { fontSize: 24, color: GOLD }),

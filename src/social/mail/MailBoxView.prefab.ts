@@ -4,21 +4,19 @@ import { comp, node } from '../../engine/prefab';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { bind } from '../../ui/list/ListItemRenderComponentHandler';
-import { layoutList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { INK, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
-import { scrollColumn, tabBar } from '../../ui/prefabs/lists';
-import { plate } from '../../ui/prefabs/pictures';
-import { text } from '../../ui/prefabs/texts';
+import { layoutList, scrollColumn } from '../../ui/prefabs/lists';
+import { plate, sprite } from '../../ui/prefabs/pictures';
+import { tabBar } from '../../ui/prefabs/tabs';
+import { left, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { MailItem } from './MailItem';
 
 const WIDTH = 624;
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
-
 const row = node(
   'mail',
   { size: [WIDTH, 128] },
@@ -37,7 +35,7 @@ const row = node(
       bind('rewards', LayoutListView, 'attachItems'),
     ],
   }),
-  node('letter', { at: [-252, 0], size: [84, 84] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('letter', { at: [-252, 0], size: [84, 84] }),
   text('mailTitle', '', { at: [-196, 34], size: [380, 34], fontSize: 26, color: INK, ...left }),
   text('preview', '', { at: [-196, -18], size: [380, 60], fontSize: 20, color: '#7a5c40', ...left }),
   node(

@@ -1,13 +1,12 @@
 import { comp, node } from '../../engine/prefab';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { bind } from '../../ui/list/ListItemRenderComponentHandler';
-import { scrollList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, INK, MUTED, PALE } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
-import { scrollColumn } from '../../ui/prefabs/lists';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { scrollColumn, scrollList } from '../../ui/prefabs/lists';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -31,7 +30,7 @@ export default popupFrame(
         bind('status', GameLabel, 'statusLook'),
       ],
     }),
-    node('letter', { at: [-230, 0], size: [84, 84] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite('letter', { at: [-230, 0], size: [84, 84] }),
     node(
       'sender',
       { at: [-170, 0], anchor: [0, 0.5], color: INK },

@@ -4,7 +4,7 @@ import { GOLD, PALE } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { column, row } from '../../ui/prefabs/layouts';
 import { scrollColumn } from '../../ui/prefabs/lists';
-import { plate } from '../../ui/prefabs/pictures';
+import { plate, sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -30,7 +30,7 @@ const notice = node(
     node('badge', { size: [44, 44] }, plate('ui/common/shade'), text('number', '', { fontSize: 24, color: GOLD })),
     text('noticeTitle', '', { fontSize: 28, color: GOLD }),
   ),
-  node('picture', { size: [WIDTH, 200] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('picture', { size: [WIDTH, 200] }),
   node('body', { color: PALE }, comp(ImageRichText, { fontSize: 24, lineHeight: 38, maxWidth: WIDTH })),
 );
 

@@ -3,11 +3,8 @@ import { comp, node } from '../../engine/prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
-import { plate } from '../../ui/prefabs/pictures';
-import { text } from '../../ui/prefabs/texts';
-import { GameSprite } from '../../ui/widgets/GameSprite';
-
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+import { plate, sprite } from '../../ui/prefabs/pictures';
+import { left, text } from '../../ui/prefabs/texts';
 
 const line = (number: 1 | 2) =>
   node(
@@ -30,7 +27,7 @@ export default popupFrame(
     line(1),
     line(2),
   ),
-  node('picture', { at: [0, 50], size: [260, 260] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('picture', { at: [0, 50], size: [260, 260] }),
   text('emptyTip', '暂无联系方式', { fontSize: 26, color: MUTED }),
   button('onlineBtn', '联系在线客服', { at: [0, -156], size: [280, 76], color: 'blue' }),
 );

@@ -10,7 +10,7 @@ import type { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { SettingModule } from './SettingModule';
 
-export interface LanguageOption {
+interface LanguageOption {
   text: string;
   lang: LanguageType;
   /** The player has it now. */

@@ -1,9 +1,9 @@
 import { Label } from '../../engine/components/Label';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { layoutList } from '../../ui/list/listPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { popupFrame } from '../../ui/prefabs/frames';
+import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { LanguageItem } from './LanguageItem';

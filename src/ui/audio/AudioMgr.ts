@@ -6,7 +6,7 @@ import { ResPath } from '../../core/res/ResPath';
 import { AudioClipPlayer } from './AudioClipPlayer';
 import { ClipStateType } from './ClipStateType';
 
-export interface AudioOptions {
+interface AudioOptions {
   musicEnabled?: boolean;
   soundEnabled?: boolean;
   /** 0 to 1, as all volumes. */

@@ -12,9 +12,9 @@ import { instantiate } from '../../engine/instantiate';
 import { Node } from '../../engine/Node';
 import { comp, type Fields, type NodeProps, node, type PrefabComponent } from '../../engine/prefab';
 import { setErrorReporter } from '../../engine/report';
+import { scrollList } from '../prefabs/lists';
 import { FadeTransition } from '../view/transitions/FadeTransition';
 import { BaseItem } from './BaseItem';
-import { scrollList } from './listPrefabs';
 import { ScrollListView } from './ScrollListView';
 
 interface Mail {

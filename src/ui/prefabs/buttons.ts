@@ -8,7 +8,7 @@ import { ColorCostBtn } from '../common/button/ColorCostBtn';
 import { GameSprite } from '../widgets/GameSprite';
 import { RollNumberLabel } from '../widgets/RollNumberLabel';
 import { row } from './layouts';
-import { picture } from './pictures';
+import { picture, sprite } from './pictures';
 import { outline, outlined } from './texts';
 
 const colors = {
@@ -60,7 +60,7 @@ export function costButton(
       'cost',
       { at: [0, 17], active: false },
       row(4),
-      node('costIcon', { size: [32, 32] }, comp(GameSprite, { sizeMode: 'custom' })),
+      sprite('costIcon', { size: [32, 32] }),
       node('costNum', comp(RollNumberLabel, { fontSize: 22 }), outline()),
     ),
     outlined('label', label, { at: [0, 4], size: [size[0] - 24, fontSize * 1.25], fontSize }),

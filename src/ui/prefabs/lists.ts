@@ -1,15 +1,47 @@
-import { Color } from '../../engine/Color';
 import { Layout } from '../../engine/components/Layout';
 import { Mask } from '../../engine/components/Mask';
 import { ScrollView } from '../../engine/components/ScrollView';
-import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
-import { GameSprite } from '../widgets/GameSprite';
-import { TabBar } from '../widgets/TabBar';
-import { TabItem } from '../widgets/TabItem';
-import { INK, PALE } from './colors';
-import { column, fill, row } from './layouts';
-import { picture, plate } from './pictures';
-import { text } from './texts';
+import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { LayoutListView } from '../list/LayoutListView';
+import { ScrollListView } from '../list/ScrollListView';
+import { fill } from './layouts';
+
+/**
+ * A short list that shows everything; the node grows with it.
+ *
+ *     layoutList('rewards', { at: [0, 80] }, { type: 'horizontal', spacingX: 12 }, rewardCell)
+ */
+export const layoutList = (
+  name: string,
+  props: NodeProps,
+  layout: Fields<Layout>,
+  cell: PrefabNode,
+  list: Fields<LayoutListView> = {},
+): PrefabNode =>
+  node(name, props, comp(Layout, { resizeMode: 'container', ...layout }), comp(LayoutListView, list), cell);
+
+/**
+ * A list of any length that scrolls.
+ *
+ *     scrollList('mails', { size: [600, 800] }, { type: 'vertical', spacingY: 8 }, mailCell)
+ */
+export function scrollList(
+  name: string,
+  props: NodeProps,
+  layout: Fields<Layout>,
+  cell: PrefabNode,
+  list: Fields<ScrollListView> = {},
+): PrefabNode {
+  const { size } = props;
+  const horizontal = layout.type === 'horizontal' || (layout.type === 'grid' && layout.startAxis === 'vertical');
+  return node(
+    name,
+    props,
+    comp(ScrollView, { horizontal, vertical: !horizontal }),
+    comp(ScrollListView, list),
+    node('view', { size }, comp(Mask), fill(), node('content', { size }, comp(Layout, layout), cell)),
+  );
+}
 
 /** A field whose content is scrolled up and down; its children stand one below the other. */
 export function scrollColumn(
@@ -40,40 +72,6 @@ export function scrollColumn(
         }),
         ...children,
       ),
-    ),
-  );
-}
-
-interface TabLook {
-  /** Of one tab. */
-  tab?: readonly [width: number, height: number];
-  spacing?: number;
-  fontSize?: number;
-  toggleable?: boolean;
-  allowNone?: boolean;
-}
-
-/** A `TabBar`: `tabBar('tabBar', { at: [0, 480], tab: [140, 64] })`. The tabs themselves come from code. */
-export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNode {
-  const { tab: size = [160, 72], spacing = 4, fontSize = 26, toggleable = false, allowNone = false, ...place } = props;
-  return node(
-    name,
-    { size, ...place },
-    row(spacing),
-    comp(TabBar, { toggleable, allowNone }),
-    node(
-      'tab',
-      { active: false, size },
-      plate('ui/common/tab_normal'),
-      comp(TabItem, { normalColor: Color.fromHex(PALE), selectedColor: Color.fromHex(INK) }),
-      node('selected', { size }, plate('ui/common/tab_selected')),
-      node(
-        'content',
-        column(),
-        node('icon', comp(GameSprite)),
-        text('text', '', { size: [size[0] - 24, fontSize * 1.25], fontSize }),
-      ),
-      node('redDot', { active: false, at: [size[0] / 2 - 12, size[1] / 2 - 10] }, picture('ui/common/red_dot')),
     ),
   );
 }

@@ -1,6 +1,7 @@
 import { SpriteFrame } from '../../engine/assets/SpriteFrame';
 import { Sprite } from '../../engine/components/Sprite';
-import { asset, comp, type PrefabComponent } from '../../engine/prefab';
+import { asset, comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
+import { GameSprite } from '../widgets/GameSprite';
 
 /** A picture that never changes, loaded with the prefab. One that code changes is a `GameSprite`. */
 export const picture = (path: string): PrefabComponent => comp(Sprite, { frame: asset(SpriteFrame, path) });
@@ -8,3 +9,7 @@ export const picture = (path: string): PrefabComponent => comp(Sprite, { frame: 
 /** The same, stretched to the node's size without its edges. */
 export const plate = (path: string): PrefabComponent =>
   comp(Sprite, { frame: asset(SpriteFrame, path), type: 'sliced', sizeMode: 'custom' });
+
+/** A picture that code sets; it takes the node's size. */
+export const sprite = (name: string, props: NodeProps): PrefabNode =>
+  node(name, props, comp(GameSprite, { sizeMode: 'custom' }));

@@ -21,6 +21,9 @@ export function text(name: string, string = '', props: TextProps = {}): PrefabNo
   return node(name, place, comp(GameLabel, fields));
 }
 
+/** For texts that begin at their place. */
+export const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+
 /** For texts over pictures. */
 export const outline = (color = '#2b1a10', width = 2) => comp(LabelOutline, { color: Color.fromHex(color), width });
 

@@ -9,12 +9,13 @@ export interface EventOf {
   type: EventType;
 }
 
-const nothing: EventOf = { sender: new EventDispatcher(), type: 0 };
+/** Never comes. */
+export const noEvent: EventOf = { sender: new EventDispatcher(), type: 0 };
 
 /** What the main screen needs of the features and of the host. */
 export const mainStatePort = port({
   /** The player gets further in the adventure. */
-  progress: (): EventOf => nothing,
+  progress: (): EventOf => noEvent,
   /** The player takes part in the season war, so the battle button shows its red dot. */
   hasSeasonWar: (): boolean => false,
 

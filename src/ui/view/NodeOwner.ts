@@ -128,7 +128,7 @@ export abstract class NodeOwner extends LogObject {
   /** Destroys the nodes. */
   protected dropNodes(): void {
     this.finder.dispose();
-    for (const [field, declared] of this.parts) this.setField(field, declared);
+    for (const [field, declared] of this.parts) Reflect.set(this, field, declared);
     this.parts = [];
   }
 
@@ -155,12 +155,8 @@ export abstract class NodeOwner extends LogObject {
       const isList = Array.isArray(value) && value.some(item => item instanceof Part);
       if (!isList && !(value instanceof Part)) continue;
       this.parts.push([field, value]);
-      this.setField(field, isList ? value.map(find) : find(value));
+      Reflect.set(this, field, isList ? value.map(find) : find(value));
     }
     if (missing.length) throw new Error(`${this.name} finds no ${missing.join(', ')}`);
-  }
-
-  private setField(field: string, value: unknown): void {
-    (this as unknown as Record<string, unknown>)[field] = value;
   }
 }

@@ -1,7 +1,7 @@
 import type { ViewLayerType } from '../../core/enums/ViewLayerType';
 import type { ViewGroupType } from './ViewGroupType';
 
-export interface QueuedOpening {
+interface QueuedOpening {
   name: string;
   layer: ViewLayerType;
   args: unknown;

@@ -29,7 +29,7 @@ export interface FormationHero {
   bookInfo?: unknown;
 }
 
-export interface FormationSlot {
+interface FormationSlot {
   /** None in an empty slot. */
   hero?: FormationHero;
 }

@@ -39,7 +39,7 @@ export enum TowerGameEvent {
   Landed = 0,
 }
 
-export interface TowerBlockConfig {
+interface TowerBlockConfig {
   blockWidth: number;
   blockHeight: number;
   ropeHeight: number;

@@ -11,7 +11,7 @@ export enum ArcDirection {
   CounterClockwise = 1,
 }
 
-export interface RadialProgressData {
+interface RadialProgressData {
   maxValue: number;
   curValue: number;
 }

@@ -15,8 +15,8 @@ export enum SpineQualityType {
   HIGH = 3,
 }
 
-export const LOW_DIR = '0.24/';
-export const HIGH_DIR = '1/';
+const LOW_DIR = '0.24/';
+const HIGH_DIR = '1/';
 
 const pictureFolders = {
   [SpineQualityType.NORMAL]: '',
@@ -97,6 +97,20 @@ export class SpinePlayer extends Skeleton {
     this._isLoop = loop;
     if (mix > 0) this.setMix(before, name, mix);
     this.setAnimation(0, name, loop);
+  }
+
+  /** From its beginning. */
+  playOnce(name: string, onEnd: () => void): void {
+    this.setCompletionListener(() => {
+      this.setCompletionListener(undefined);
+      onEnd();
+    });
+    this.play(name, false, true);
+  }
+
+  /** Comes in with the first animation, and stays with the other. */
+  playIntro(first = 'idle1', then = 'idle2'): void {
+    this.playOnce(first, () => this.play(then, true));
   }
 
   /** Whatever is played next begins anew. */

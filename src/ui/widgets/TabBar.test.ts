@@ -8,7 +8,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { instantiate } from '../../engine/instantiate';
 import { RedDotMgr } from '../common/reddot/RedDotMgr';
-import { tabBar } from '../prefabs/lists';
+import { tabBar } from '../prefabs/tabs';
 import { startUI } from '../view/testing';
 import { TabBar } from './TabBar';
 

@@ -34,11 +34,6 @@ export function vertical(id: string, ...colours: string[]): string {
   return `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(colours)}</linearGradient>`;
 }
 
-/** From left to right. */
-export function horizontal(id: string, ...colours: string[]): string {
-  return `<linearGradient id="${id}">${stops(colours)}</linearGradient>`;
-}
-
 /** From upper left to lower right. */
 export function diagonal(id: string, ...colours: string[]): string {
   return `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="1">${stops(colours)}</linearGradient>`;

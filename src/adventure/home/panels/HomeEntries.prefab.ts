@@ -3,12 +3,11 @@ import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { column, fill } from '../../../ui/prefabs/layouts';
 import { picture, plate } from '../../../ui/prefabs/pictures';
-import { outlined } from '../../../ui/prefabs/texts';
+import { left, outlined } from '../../../ui/prefabs/texts';
 import { ImageRichText } from '../../../ui/widgets/ImageRichText';
 
 const SIZE = [250, 76] as const;
-const place = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
-const small = { ...place, size: [166, 24], fontSize: 18 } as const;
+const small = { ...left, size: [166, 24], fontSize: 18 } as const;
 
 const entry = (name: string, icon: string, ...texts: PrefabNode[]): PrefabNode =>
   node(
@@ -21,7 +20,7 @@ const entry = (name: string, icon: string, ...texts: PrefabNode[]): PrefabNode =
   );
 
 const caption = (name: string, string: string, y = 15) =>
-  outlined(name, string, { ...place, at: [-46, y], size: [166, 30], fontSize: 22, color: GOLD });
+  outlined(name, string, { ...left, at: [-46, y], size: [166, 30], fontSize: 22, color: GOLD });
 
 export default node(
   'HomeEntries',

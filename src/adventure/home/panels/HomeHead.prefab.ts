@@ -3,9 +3,7 @@ import { headIcon } from '../../../player/head/HeadIcon.prefab';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
 import { picture } from '../../../ui/prefabs/pictures';
-import { outlined } from '../../../ui/prefabs/texts';
-
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+import { left, outlined } from '../../../ui/prefabs/texts';
 
 export default node(
   'HomeHead',

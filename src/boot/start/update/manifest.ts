@@ -4,7 +4,7 @@ import type { NativeFiles } from '../native/NativeShell';
 import { toShort } from './versions';
 
 /** Says which resources a version has and where they are. The app's updater reads more of it than we do. */
-export interface Manifest {
+interface Manifest {
   /** In the short form. */
   version: string;
   /** "https://…/formal/24.0820.1121/" */

@@ -1,6 +1,6 @@
 import { comp, node, ref } from '../../../engine/prefab';
-import { scrollList } from '../../list/listPrefabs';
 import { titleBar } from '../../prefabs/frames';
+import { scrollList } from '../../prefabs/lists';
 import { plate } from '../../prefabs/pictures';
 import { text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';

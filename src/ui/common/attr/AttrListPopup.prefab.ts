@@ -1,17 +1,14 @@
 import { Label } from '../../../engine/components/Label';
-import { comp, type NodeProps, node, ref } from '../../../engine/prefab';
-import { scrollList } from '../../list/listPrefabs';
+import { comp, node, ref } from '../../../engine/prefab';
 import { MUTED } from '../../prefabs/colors';
 import { popupFrame } from '../../prefabs/frames';
-import { plate } from '../../prefabs/pictures';
-import { outlined, text } from '../../prefabs/texts';
+import { scrollList } from '../../prefabs/lists';
+import { plate, sprite } from '../../prefabs/pictures';
+import { left, outlined, text } from '../../prefabs/texts';
 import { GameSprite } from '../../widgets/GameSprite';
 import { AttrListItem } from './AttrListItem';
 
 const ROW = [560, 84] as const;
-
-const sprite = (name: string, props: NodeProps) => node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
 
 const row = node(
   'row',

@@ -2,7 +2,7 @@ import { Layout } from '../../../engine/components/Layout';
 import { RichText } from '../../../engine/components/RichText';
 import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { iconButton } from '../../prefabs/buttons';
-import { plate } from '../../prefabs/pictures';
+import { plate, sprite } from '../../prefabs/pictures';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ColorBtn } from '../button/ColorBtn';
 import { CostItemIcon } from './CostItemIcon';
@@ -22,7 +22,7 @@ const costIcon = (name: string, props: NodeProps = {}): PrefabNode =>
       numRich: ref(`${name}Num`, RichText),
       plusBtn: ref(`${name}Plus`, ColorBtn),
     }),
-    node(`${name}Icon`, { size: [40, 40] }, comp(GameSprite, { sizeMode: 'custom' })),
+    sprite(`${name}Icon`, { size: [40, 40] }),
     node(`${name}Num`, comp(RichText, { fontSize: 24 })),
     iconButton(`${name}Plus`, 'ui/common/btn_plus', { size: [34, 34] }),
   );

@@ -13,7 +13,7 @@ import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
 import type { AnyClass } from '../../../engine/registry';
 import { BaseItem } from '../../list/BaseItem';
 import { LayoutListView } from '../../list/LayoutListView';
-import { layoutList } from '../../list/listPrefabs';
+import { layoutList } from '../../prefabs/lists';
 import { text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';

@@ -3,7 +3,7 @@ import { GOLD, PALE } from '../../prefabs/colors';
 import { titleBar } from '../../prefabs/frames';
 import { fill } from '../../prefabs/layouts';
 import { scrollColumn } from '../../prefabs/lists';
-import { plate } from '../../prefabs/pictures';
+import { plate, sprite } from '../../prefabs/pictures';
 import { outlined } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
@@ -21,7 +21,7 @@ const card = node(
     tip1_lb: ref('tip1_lb', GameLabel),
     tip2_lb: ref('tip2_lb', GameLabel),
   }),
-  node('picture', { size: [638, 258] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('picture', { size: [638, 258] }),
   node('heidi_1', { at: [0, -95], size: [638, 68] }, plate('ui/common/shade')),
   outlined('name_lb', '', { at: [-296, 92], anchor: [0, 0.5], fontSize: 40, color: GOLD }),
   outlined('tip1_lb', '', {

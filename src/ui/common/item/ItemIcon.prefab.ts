@@ -1,6 +1,7 @@
 import { Prefab } from '../../../engine/assets/Prefab';
 import { asset, comp, type Fields, type NodeProps, node, type PrefabNode } from '../../../engine/prefab';
 import { GOLD } from '../../prefabs/colors';
+import { sprite } from '../../prefabs/pictures';
 import { outline, outlined } from '../../prefabs/texts';
 import { GameSprite } from '../../widgets/GameSprite';
 import { RollNumberLabel } from '../../widgets/RollNumberLabel';
@@ -8,17 +9,16 @@ import { SpinePlayer } from '../../widgets/SpinePlayer';
 import { ItemIcon } from './ItemIcon';
 
 /** Pictures come with the thing that is shown. */
-const picture = (name: string, props: NodeProps) => node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
 
 /** The nodes of `ItemIconParts`. */
 export const iconParts = (): PrefabNode[] => [
-  picture('frame', { size: [110, 110] }),
-  picture('icon', { size: [88, 88] }),
+  sprite('frame', { size: [110, 110] }),
+  sprite('icon', { size: [88, 88] }),
   node('effect', { size: [88, 88] }, comp(SpinePlayer)),
-  picture('frame2', { size: [110, 110] }),
-  picture('starPic', { at: [0, -38], size: [88, 24] }),
-  picture('corner', { at: [-34, 34], size: [40, 40] }),
-  picture('altarMark', { at: [-32, 32], size: [36, 36] }),
+  sprite('frame2', { size: [110, 110] }),
+  sprite('starPic', { at: [0, -38], size: [88, 24] }),
+  sprite('corner', { at: [-34, 34], size: [40, 40] }),
+  sprite('altarMark', { at: [-32, 32], size: [36, 36] }),
   node('starParent', { at: [0, -40] }),
   outlined('num', '', { at: [48, -38], anchor: [1, 0.5], fontSize: 22 }),
   node(

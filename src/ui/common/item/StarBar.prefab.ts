@@ -1,5 +1,6 @@
 import { Layout } from '../../../engine/components/Layout';
 import { comp, node, ref } from '../../../engine/prefab';
+import { sprite } from '../../prefabs/pictures';
 import { GameSprite } from '../../widgets/GameSprite';
 import { StarBar } from './StarBar';
 
@@ -10,5 +11,5 @@ export default node(
   { size: [180, 44] },
   comp(StarBar, { stars: names.map(name => ref(name, GameSprite)), layoutNode: ref('StarBar') }),
   comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX: -10 }),
-  ...names.map(name => node(name, { size: [44, 44] }, comp(GameSprite, { sizeMode: 'custom' }))),
+  ...names.map(name => sprite(name, { size: [44, 44] })),
 );

@@ -1,11 +1,11 @@
-import { comp, node } from '../../../engine/prefab';
-import { GameSprite } from '../../widgets/GameSprite';
+import { node } from '../../../engine/prefab';
+import { sprite } from '../../prefabs/pictures';
 import { emptyTip, PANEL_SIZE, panelTitle, rankList, rankRow } from './rankPrefabs';
 
 export default node(
   'RankBoardPanel',
   { size: PANEL_SIZE },
-  node('banner', { at: [0, 396], size: [616, 104] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('banner', { at: [0, 396], size: [616, 104] }),
   panelTitle(396),
   rankList(334, 664, rankRow('cell'), 'RankItem', true),
   emptyTip(0),

@@ -5,12 +5,12 @@ import { Mask } from '../../../engine/components/Mask';
 import { RichText } from '../../../engine/components/RichText';
 import { ScrollView } from '../../../engine/components/ScrollView';
 import { asset, comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
-import { scrollList } from '../../list/listPrefabs';
 import { button } from '../../prefabs/buttons';
 import { GOLD, MUTED } from '../../prefabs/colors';
 import { titleBar } from '../../prefabs/frames';
-import { plate } from '../../prefabs/pictures';
-import { outlined, text } from '../../prefabs/texts';
+import { scrollList } from '../../prefabs/lists';
+import { plate, sprite } from '../../prefabs/pictures';
+import { left, outlined, text } from '../../prefabs/texts';
 import { FadeTransition } from '../../view/transitions/FadeTransition';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
@@ -24,9 +24,6 @@ import { RewardStrip } from './RewardStrip';
 export const PANEL_SIZE = [640, 920] as const;
 const ROW = [616, 112] as const;
 
-const sprite = (name: string, props: NodeProps) => node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
-
-const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
 const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 /** A `RankItem`. */

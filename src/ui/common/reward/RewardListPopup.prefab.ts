@@ -1,8 +1,8 @@
 import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { comp, node } from '../../../engine/prefab';
-import { scrollList } from '../../list/listPrefabs';
 import { titleBar } from '../../prefabs/frames';
 import { fill } from '../../prefabs/layouts';
+import { scrollList } from '../../prefabs/lists';
 import { plate } from '../../prefabs/pictures';
 import { text } from '../../prefabs/texts';
 import { SpinePlayer } from '../../widgets/SpinePlayer';

@@ -1,9 +1,9 @@
 import { comp, node } from '../../../engine/prefab';
-import { scrollList } from '../../list/listPrefabs';
 import { costButton } from '../../prefabs/buttons';
 import { checkBox } from '../../prefabs/checkBox';
 import { GOLD, MUTED, PALE } from '../../prefabs/colors';
 import { column, fill, row } from '../../prefabs/layouts';
+import { scrollList } from '../../prefabs/lists';
 import { plate } from '../../prefabs/pictures';
 import { outlined } from '../../prefabs/texts';
 import { SpinePlayer } from '../../widgets/SpinePlayer';

@@ -1,13 +1,12 @@
 import { Layout } from '../../../engine/components/Layout';
 import { Mask } from '../../../engine/components/Mask';
 import { comp, node, ref } from '../../../engine/prefab';
-import { layoutList } from '../../list/listPrefabs';
 import { button } from '../../prefabs/buttons';
 import { GOLD } from '../../prefabs/colors';
-import { plate } from '../../prefabs/pictures';
+import { layoutList } from '../../prefabs/lists';
+import { plate, sprite } from '../../prefabs/pictures';
 import { outlined, text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
-import { GameSprite } from '../../widgets/GameSprite';
 import { SpinePlayer } from '../../widgets/SpinePlayer';
 import { LabelCellComponent } from '../text/cells/LabelCellComponent';
 
@@ -30,7 +29,7 @@ const lines = (name: string) =>
 const skill = node(
   'skill',
   { size: [WIDTH, 110] },
-  node('skillIcon', { at: [-180, 0], size: [88, 88] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('skillIcon', { at: [-180, 0], size: [88, 88] }),
   text('skillName', '', { at: [-120, 32], anchor: [0, 0.5], fontSize: 24, color: GOLD }),
   text('skillDesc', '', {
     at: [-120, -16],
@@ -45,7 +44,7 @@ const skill = node(
 export default node(
   'ToyShowPopup',
   node('light', { at: [0, 260], scale: 1.6 }, comp(SpinePlayer, { source: 'res/spine/toy_light/toy_light' })),
-  node('icon', { at: [0, 260], size: [150, 150] }, comp(GameSprite, { sizeMode: 'custom' })),
+  sprite('icon', { at: [0, 260], size: [150, 150] }),
   node(
     'curtain',
     { at: [0, 140], size: [560, 0], anchor: [0.5, 1] },

@@ -1,8 +1,8 @@
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { IconClickType } from '../../../net/entity/IconClickType';
 import { LayoutListView } from '../../list/LayoutListView';
-import { layoutList } from '../../list/listPrefabs';
 import { fill } from '../../prefabs/layouts';
+import { layoutList } from '../../prefabs/lists';
 import { picture, plate } from '../../prefabs/pictures';
 import { outlined } from '../../prefabs/texts';
 import { ScaleTransition } from '../../view/transitions/ScaleTransition';

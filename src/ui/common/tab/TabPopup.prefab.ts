@@ -1,7 +1,7 @@
 import { comp, node } from '../../../engine/prefab';
 import { iconButton } from '../../prefabs/buttons';
-import { tabBar } from '../../prefabs/lists';
 import { plate } from '../../prefabs/pictures';
+import { tabBar } from '../../prefabs/tabs';
 import { SubViewHost } from '../../view/SubViewHost';
 
 const HEIGHT = 960;

@@ -3,6 +3,7 @@ import { Layout } from '../../../engine/components/Layout';
 import { asset, comp, node } from '../../../engine/prefab';
 import { PALE } from '../../prefabs/colors';
 import { fill } from '../../prefabs/layouts';
+import { sprite } from '../../prefabs/pictures';
 import { outlined } from '../../prefabs/texts';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ImageRichText } from '../../widgets/ImageRichText';
@@ -35,7 +36,7 @@ export default node(
       'iconRow',
       { size: [0, 64] },
       comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX: 12 }),
-      node('icon', { size: [60, 60] }, comp(GameSprite, { sizeMode: 'custom' })),
+      sprite('icon', { size: [60, 60] }),
       outlined('itemLabel', '', { fontSize: 28 }),
     ),
   ),

@@ -3,9 +3,8 @@ import { ScrollView } from '../../../engine/components/ScrollView';
 import { comp, node, ref } from '../../../engine/prefab';
 import { GOLD, MUTED } from '../../prefabs/colors';
 import { titleBar } from '../../prefabs/frames';
-import { picture, plate } from '../../prefabs/pictures';
+import { picture, plate, sprite } from '../../prefabs/pictures';
 import { text } from '../../prefabs/texts';
-import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
 
 export default node(
@@ -38,7 +37,7 @@ export default node(
             'gp_fly',
             { size: [246, 246] },
             node('light', { scale: 1.1 }, picture('ui/common/flare_6')),
-            node('pic', { size: [150, 150] }, comp(GameSprite, { sizeMode: 'custom' })),
+            sprite('pic', { size: [150, 150] }),
           ),
         ),
       ),

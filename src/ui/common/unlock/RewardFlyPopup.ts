@@ -149,7 +149,7 @@ function targetOf({ views, flyTargets }: FunctionNoticeRow, viewName: string): N
   const place = JsonUtil.parse<string[]>(views)?.indexOf(viewName) ?? -1;
   const [name = '', member = '', mode, child] = JsonUtil.parse<string[]>(flyTargets)?.[place]?.split('#') ?? [];
   const view = UIMgr.Ins.getView(name);
-  const found = (view as unknown as Record<string, unknown> | undefined)?.[member] ?? view?.getElm(member);
+  const found: unknown = view && (Reflect.get(view, member) ?? view.getElm(member));
   const node = found instanceof Component ? found.node : found;
   if (!(node instanceof Node)) return undefined;
   return mode === '3' ? node.children[Number(child)] : node;

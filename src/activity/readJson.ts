@@ -1,1 +1,0 @@
-export { listOf, readJson } from '../core/base/readJson';

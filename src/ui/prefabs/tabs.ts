@@ -1,0 +1,43 @@
+import { Color } from '../../engine/Color';
+import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
+import { GameSprite } from '../widgets/GameSprite';
+import { TabBar } from '../widgets/TabBar';
+import { TabItem } from '../widgets/TabItem';
+import { INK, PALE } from './colors';
+import { column, row } from './layouts';
+import { picture, plate } from './pictures';
+import { text } from './texts';
+
+interface TabLook {
+  /** Of one tab. */
+  tab?: readonly [width: number, height: number];
+  spacing?: number;
+  fontSize?: number;
+  toggleable?: boolean;
+  allowNone?: boolean;
+}
+
+/** A `TabBar`: `tabBar('tabBar', { at: [0, 480], tab: [140, 64] })`. The tabs themselves come from code. */
+export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNode {
+  const { tab: size = [160, 72], spacing = 4, fontSize = 26, toggleable = false, allowNone = false, ...place } = props;
+  return node(
+    name,
+    { size, ...place },
+    row(spacing),
+    comp(TabBar, { toggleable, allowNone }),
+    node(
+      'tab',
+      { active: false, size },
+      plate('ui/common/tab_normal'),
+      comp(TabItem, { normalColor: Color.fromHex(PALE), selectedColor: Color.fromHex(INK) }),
+      node('selected', { size }, plate('ui/common/tab_selected')),
+      node(
+        'content',
+        column(),
+        node('icon', comp(GameSprite)),
+        text('text', '', { size: [size[0] - 24, fontSize * 1.25], fontSize }),
+      ),
+      node('redDot', { active: false, at: [size[0] / 2 - 12, size[1] / 2 - 10] }, picture('ui/common/red_dot')),
+    ),
+  );
+}
