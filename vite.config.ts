@@ -16,7 +16,8 @@ export default defineConfig({
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
     pool: 'forks', // threads would ignore TZ
-    isolate: false, // four times as fast; tests/setup.ts clears what the files share
+    isolate: false, // several times as fast; tests/setup.ts clears what the files share
+    testTimeout: 20_000, // some play the whole game, perhaps on a busy machine
     projects: ['UTC', 'Asia/Shanghai'].map(TZ => ({
       extends: true as const,
       test: { name: TZ, env: { TZ }, include: ['{src,world}/**/*.test.ts'], setupFiles: ['tests/setup.ts'] },

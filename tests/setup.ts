@@ -9,14 +9,18 @@ import { keepPorts } from '../src/engine/port';
 
 // Test files share their modules, so every test begins with the game as it is when its code has just loaded.
 
-beforeEach(() => {
+function beginAnew(): void {
   resetEngine();
   clearSingles();
   for (const table of definedTables()) table.parse('');
   TablePackLoader.clear();
   Logger.setMaxLines(0);
   Logger.setMaxLines(100);
+}
 
+beginAnew(); // for what the next file does while it loads
+beforeEach(() => {
+  beginAnew();
   const undo = [keepPorts(), keepGlobals()];
   return () => {
     vi.restoreAllMocks();
@@ -28,11 +32,11 @@ beforeEach(() => {
 /** Start-up and host adapters leave values on the page, and another `JSON.parse`. */
 function keepGlobals(): () => void {
   const { parse } = JSON;
-  const kept = Object.getOwnPropertyDescriptors(globalThis);
+  const find = (name: string) => Reflect.getOwnPropertyDescriptor(globalThis, name);
+  const kept = new Map(Object.keys(globalThis).map(name => [name, find(name)!]));
   return () => {
     JSON.parse = parse;
-    for (const name of Object.keys(globalThis))
-      if (!Object.hasOwn(kept, name)) Reflect.deleteProperty(globalThis, name);
-    Object.defineProperties(globalThis, kept);
+    for (const name of Object.keys(globalThis)) if (!kept.has(name)) Reflect.deleteProperty(globalThis, name);
+    for (const [name, was] of kept) if (find(name)?.value !== was.value) Object.defineProperty(globalThis, name, was);
   };
 }

@@ -7,7 +7,7 @@ import { serveGame } from './game/server/serveGame';
 import { tableService } from './tables/tableService';
 
 /** Answers the request, or says that it is none of its own. */
-export type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
+type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
 const services: Service[] = [tableService, assetService, centreService, clientLog];
 

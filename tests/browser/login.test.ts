@@ -1,20 +1,41 @@
-import { expect, test } from 'vitest';
-import { openGame, type Player } from './play';
+import { beforeAll, test } from 'vitest';
+import { openGame, type Player, world } from './play';
 
-async function entersGame(player: Player): Promise<void> {
-  await player.sees('LoginSceneView', 'startBtn');
-  await player.taps('LoginSceneView', 'startBtn');
-  await player.sees('HangupView');
-}
+let player: Player;
+beforeAll(async () => {
+  player = await openGame();
+});
 
-const role = 'ClassUtil.getClassByName("RoleModule").Ins.info.roleId';
+test('a new player chooses a server far down the list and enters the game there', async () => {
+  await player.taps('LoginSceneView', 'serverBtn');
+  await player.taps('ServerListView', '1-10区');
+  await player.drags('ServerListView', '5服', 250);
+  await player.taps('ServerListView', '1服');
+  await player.taps('NoticePopup', 'closeBtn');
+  await player.taps('HangupView', 'head');
+  await player.sees('RoleDetailView', '1区 青云');
+});
 
-test('a new player registers, enters the game, and is known after a reload', async () => {
-  const player = await openGame();
-  await entersGame(player);
-  const roleId = await player.reads(role);
-  expect(roleId).toBeGreaterThan(0);
+test('a pop-up over a window closes by a tap beside it, and the window stays', async () => {
+  await player.taps('RoleDetailView', 'btn_rename');
+  await player.tapsAway('RenamePopup');
+  await player.sees('RoleDetailView');
+});
+
+test('when the connection breaks, the player comes back and goes on: by taking another name', async () => {
+  world.game.stop();
+  await player.sees('ReconnectPopup');
+  world.game.start();
+  await player.seesNoMore('ReconnectPopup');
+  await player.taps('RoleDetailView', 'btn_rename');
+  await player.taps('RenamePopup', 'nameBox');
+  await player.types('云中来客');
+  await player.taps('RenamePopup', '确定');
+  await player.sees('RoleDetailView', '云中来客');
+});
+
+test('after a reload the game knows the player', async () => {
   await player.page.reload();
-  await entersGame(player);
-  expect(await player.reads(role)).toBe(roleId);
+  await player.taps('LoginSceneView', '点击开始游戏');
+  await player.sees('HangupView', '云中来客');
 });

@@ -1,43 +1,25 @@
-import { readFile } from 'node:fs/promises';
-import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
-
-const types: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-  '.woff2': 'font/woff2',
-};
-
-/** The release build, as a plain file server would give it out. */
-async function releasePage(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const address = normalize(request.url!.split('?')[0]!);
-  const file = address === '/' ? '/index.html' : address;
-  try {
-    const body = await readFile(join('dist', file));
-    response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' }).end(body);
-  } catch {
-    response.writeHead(404).end();
-  }
-}
+import type { Label } from '../../src/engine/components/Label';
+import type { Node } from '../../src/engine/Node';
+import type { UIMgr } from '../../src/ui/view/UIMgr';
+import type { startWorld } from '../../world/main';
 
 let browser: Browser;
-let world: { url: string; close(): Promise<void> };
-const pages: Page[] = [];
 const errors: string[] = [];
+/** Runs in this process, so a test can also make it misbehave. */
+export let world: Awaited<ReturnType<typeof startWorld>>;
 
 beforeAll(async () => {
   const tools = '../../scripts';
   const { startServer } = await import(/* @vite-ignore */ `${tools}/server.mjs`);
   const { findChromium, chromiumFlags } = await import(/* @vite-ignore */ `${tools}/chromium.mjs`);
+  const { releasePage } = await import(/* @vite-ignore */ `${tools}/releasePage.mjs`);
   world = await startServer({ page: releasePage });
   browser = await chromium.launch({ executablePath: findChromium(), args: chromiumFlags });
 });
 
-afterEach(async () => {
-  for (const page of pages.splice(0)) await page.close();
+afterEach(() => {
   expect(errors.splice(0)).toEqual([]);
 });
 
@@ -46,75 +28,135 @@ afterAll(async () => {
   await world?.close();
 });
 
-/** Opens the game on a phone's screen. Errors on the page fail the test. */
-export async function openGame(query = ''): Promise<Player> {
-  const page = await browser.newPage({ viewport: { width: 720, height: 1280 }, hasTouch: true });
-  pages.push(page);
+/** Opens the game on a phone's screen, as somebody who has never been there. Errors on the page fail the test. */
+export async function openGame(): Promise<Player> {
+  const page = await browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
   page.on('pageerror', error => errors.push(String(error.stack ?? error)));
-  await page.goto(`${world.url}/${query}`);
+  // The game reports what fails in one of its parts, and goes on.
+  page.on('console', line => {
+    if (line.type() === 'error' && line.text().includes('\n    at ')) errors.push(line.text());
+  });
+  await page.addInitScript(`globalThis.look = ${look}`);
+  await page.goto(world.url);
   return new Player(page);
 }
 
-/** The first one of that name, for the page to find. */
-const nodeIn = (view: string, name: string) =>
-  `(function find(node) {
-    return node.name === '${name}' ? node : node.children.map(find).find(Boolean);
-  })(UIMgr.getView('${view}').root)`;
+/** On the page, in CSS pixels. */
+interface Place {
+  x: number;
+  y: number;
+}
 
-/** Sees views and nodes by their names, and touches the screen where they are. */
+/**
+ * Runs in the page: where the part of the view is that has this name or shows this text. True when the text is only
+ * spread over several of them; false while nothing of it can be seen, or the view is still on its way.
+ */
+function look(view: string, what?: string): Place | boolean {
+  const ui = globalThis.$?.['UIMgr'] as UIMgr | undefined;
+  if (!ui?.isShown(view)) return false;
+  const root = ui.getView(view)!.root!;
+  let text = '';
+  let part = what ? undefined : root;
+  const visit = (node: Node) => {
+    if (!node.active) return;
+    const own = (node.getComponent('Label') as Label | undefined)?.string ?? '';
+    text += own;
+    if (node.name === what || own === what || own.split(/\s+/).includes(what!)) part ??= node;
+    node.children.forEach(visit);
+  };
+  visit(root);
+  if (!part) return text.includes(what!);
+  const { center } = part.worldRect();
+  const { width, height } = ui.root!;
+  const [x, y] = [(innerWidth * center.x) / width, innerHeight * (1 - center.y / height)];
+  return x > 0 && x < innerWidth && y > 0 && y < innerHeight && { x, y };
+}
+
+/** The machine may be slow and busy. What has not come in this time never will. */
+const PATIENCE = 60_000;
+
+const looks = (...args: unknown[]) => `look(${args.map(arg => JSON.stringify(arg)).join()})`;
+
+const isLoading = `globalThis.ClassUtil?.getClassByName('Gloamix').Ins.viewLoading`;
+
+/** Finds its way by the names of views, and in them by the names of nodes or by what can be read there. */
 export class Player {
   constructor(readonly page: Page) {}
 
-  /** Until the view stands, and shows the node. */
-  async sees(view: string, node?: string): Promise<void> {
-    const there = node ? ` && ${nodeIn(view, node)}?.activeInHierarchy` : '';
-    await this.page.waitForFunction(`window.UIMgr?.isShown('${view}')${there}`, undefined, { timeout: 40_000 });
+  /** From the title screen. Who has never played is shown the notices first. */
+  async entersAsNew(): Promise<void> {
+    await this.taps('LoginSceneView', '点击开始游戏');
+    await this.taps('NoticePopup', 'closeBtn');
   }
 
-  async seesNoMore(view: string): Promise<void> {
-    await this.page.waitForFunction(`!window.UIMgr.isOpen('${view}')`, undefined, { timeout: 10_000 });
+  async sees(view: string, what?: string): Promise<void> {
+    await this.waitsFor(looks(view, what));
   }
 
-  /** In the middle of a node. Buttons are dead while a view loads, as for anybody. */
-  async taps(view: string, node: string): Promise<void> {
-    await this.page.waitForFunction("!ClassUtil.getClassByName('Gloamix').Ins.viewLoading");
-    const { x, y } = await this.placeOf(view, node);
-    await this.page.touchscreen.tap(x, y);
-    await this.page.waitForTimeout(300);
+  /** Not in this view; or the view itself no longer. */
+  async seesNoMore(view: string, what?: string): Promise<void> {
+    await this.waitsFor(`!${looks(view, what)}`);
   }
 
-  async tapsAt(x: number, y: number): Promise<void> {
-    await this.page.touchscreen.tap(x, y);
-    await this.page.waitForTimeout(300);
+  /** As soon as it stands still. Buttons are dead while a view loads, as for anybody. */
+  async taps(view: string, what: string): Promise<void> {
+    await this.tapsAt(await this.findsResting(view, what));
   }
 
-  async drags(view: string, node: string, upwards: number): Promise<void> {
-    const { x, y } = await this.placeOf(view, node);
-    await this.page.mouse.move(x, y);
-    await this.page.mouse.down();
-    await this.page.mouse.move(x, y - upwards, { steps: 10 });
-    await this.page.mouse.up();
-    await this.page.waitForTimeout(300);
+  /** On the dark ground beside a pop-up, until that closes: some want to be seen first. */
+  async tapsAway(popup: string): Promise<void> {
+    await this.findsResting(popup);
+    while (await this.reads(looks(popup))) await this.tapsAt({ x: 5, y: 5 });
   }
 
-  /** Into the text field that is open. */
+  /** In CSS pixels. */
+  async drags(view: string, what: string, upwards: number): Promise<void> {
+    const { x, y } = await this.findsResting(view, what);
+    const { mouse } = this.page;
+    await mouse.move(x, y);
+    await mouse.down();
+    await mouse.move(x, y - upwards, { steps: 10 });
+    await mouse.up();
+    await this.passesFrame();
+  }
+
+  /** Into the text field that was tapped, in place of what stands there. */
   async types(text: string): Promise<void> {
+    await this.waitsFor('document.activeElement.matches("input, textarea")');
+    await this.page.keyboard.press('Control+A');
     await this.page.keyboard.type(text);
-    await this.page.keyboard.press('Enter');
-    await this.page.waitForTimeout(100);
   }
 
-  /** What the page knows. */
-  reads<T>(expression: string): Promise<T> {
-    return this.page.evaluate(expression) as Promise<T>;
+  private reads(expression: string): Promise<unknown> {
+    return this.page.evaluate(expression);
   }
 
-  private placeOf(view: string, node: string): Promise<{ x: number; y: number }> {
-    return this.reads(`(() => {
-      const node = ${nodeIn(view, node)};
-      if (!node?.activeInHierarchy) throw new Error('${view} shows no ${node}');
-      const { center } = node.worldRect();
-      return { x: center.x, y: innerHeight - center.y };
-    })()`);
+  private async waitsFor(expression: string): Promise<unknown> {
+    try {
+      return await (await this.page.waitForFunction(expression, undefined, { timeout: PATIENCE })).jsonValue();
+    } catch (cause) {
+      const open = await this.reads('[...($?.UIMgr?.stack.keys() ?? [])].join()');
+      throw new Error(`Waited in vain for ${expression}. Open are ${open}`, { cause });
+    }
+  }
+
+  private async findsResting(view: string, what?: string): Promise<Place> {
+    for (let last: Place | undefined; ; ) {
+      const place = (await this.waitsFor(
+        `!${isLoading} && (place => place.x && place)(${looks(view, what)})`,
+      )) as Place;
+      if (place.x === last?.x && place.y === last.y) return place;
+      last = place;
+      await this.passesFrame();
+    }
+  }
+
+  private async tapsAt({ x, y }: Place): Promise<void> {
+    await this.page.touchscreen.tap(x, y);
+    await this.passesFrame();
+  }
+
+  private passesFrame(): Promise<unknown> {
+    return this.reads('new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))');
   }
 }
