@@ -1,12 +1,10 @@
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
+import { chromiumFlags, findChromium } from '../scripts/chromium.mjs';
 import type { BenchRow } from './BenchRow';
-
-const scripts = '../scripts/chromium.mjs';
 
 /** A frame of 3,000 drawn nodes, 300 of them moving, beside the same picture made with bare PixiJS. */
 export default async function bench(): Promise<BenchRow[]> {
-  const { findChromium, chromiumFlags } = await import(/* @vite-ignore */ scripts);
   const vite = await createServer({ logLevel: 'warn', server: { host: '127.0.0.1', port: 0, hmr: false } });
   await vite.listen();
   const browser = await chromium.launch({

@@ -1,15 +1,13 @@
 import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
+import { chromiumFlags, findChromium } from '../scripts/chromium.mjs';
+import { releasePage } from '../scripts/releasePage.mjs';
+import { startServer } from '../scripts/server.mjs';
 import type { BenchRow } from './BenchRow';
-
-const scripts = '../scripts';
 
 /** What a new player's phone fetches before the login scene shows. */
 export default async function bench(): Promise<BenchRow[]> {
-  const { findChromium, chromiumFlags } = await import(/* @vite-ignore */ `${scripts}/chromium.mjs`);
-  const { releasePage } = await import(/* @vite-ignore */ `${scripts}/releasePage.mjs`);
-  const { startServer } = await import(/* @vite-ignore */ `${scripts}/server.mjs`);
   await build({ logLevel: 'warn' });
   const world = await startServer({ page: releasePage });
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumFlags });

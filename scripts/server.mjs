@@ -4,6 +4,7 @@ import { createServer } from 'vite';
 /**
  * Starts the world and, on the same address, the client: from its sources, or as the page that is handed in.
  * The world is TypeScript, so Vite loads it.
+ * @param {{ port?: number, page?: import('node:http').RequestListener }} [options]
  */
 export async function startServer({ port = 0, page } = {}) {
   const server = createHttpServer();

@@ -1,5 +1,8 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
+import { chromiumFlags, findChromium } from '../../scripts/chromium.mjs';
+import { releasePage } from '../../scripts/releasePage.mjs';
+import { startServer } from '../../scripts/server.mjs';
 import type { Label } from '../../src/engine/components/Label';
 import type { Node } from '../../src/engine/Node';
 import type { UIMgr } from '../../src/ui/view/UIMgr';
@@ -11,10 +14,6 @@ const errors: string[] = [];
 export let world: Awaited<ReturnType<typeof startWorld>>;
 
 beforeAll(async () => {
-  const tools = '../../scripts';
-  const { startServer } = await import(/* @vite-ignore */ `${tools}/server.mjs`);
-  const { findChromium, chromiumFlags } = await import(/* @vite-ignore */ `${tools}/chromium.mjs`);
-  const { releasePage } = await import(/* @vite-ignore */ `${tools}/releasePage.mjs`);
   world = await startServer({ page: releasePage });
   browser = await chromium.launch({ executablePath: findChromium(), args: chromiumFlags });
 });
