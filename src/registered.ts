@@ -6,4 +6,4 @@ export const modules: Record<string, object> = import.meta.glob(
   { eager: true },
 );
 
-registerPrefabs(import.meta.glob('./**/*.prefab.ts', { eager: true }));
+registerPrefabs(import.meta.glob(['./**/*.prefab.ts', '!./preview/**'], { eager: true }));

@@ -5,6 +5,7 @@ import { fitDesign } from '../boot/start/fitDesign';
 import { runStartScripts } from '../boot/start/startScripts';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { TickMgr } from '../core/time/TickMgr';
+import { registerPrefabs } from '../engine/assets/prefabSource';
 import { Component } from '../engine/Component';
 import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
@@ -15,6 +16,10 @@ import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
 import { SideFrameView } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
+import * as WidgetGallery from './WidgetGallery.prefab';
+import './WidgetGallery';
+
+registerPrefabs({ './preview/WidgetGallery.prefab.ts': WidgetGallery });
 
 /** Game time, without the game. */
 class Ticker extends Component {
