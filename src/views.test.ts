@@ -7,9 +7,10 @@ import { SystemProxy } from './boot/session/SystemProxy';
 import { ModuleRegistry } from './core/base/ModuleRegistry';
 import { tableByName } from './core/tables/defineTable';
 import { Prefab } from './engine/assets/Prefab';
+import { Component } from './engine/Component';
 import { clock } from './engine/headless/drivers';
 import type { PrefabNode } from './engine/prefab';
-import { registeredClasses } from './engine/registry';
+import { nameOfClass, registeredClasses } from './engine/registry';
 import './features';
 import { modules } from './registered';
 import { applyRoleData } from './ui/state/loginData';
@@ -42,6 +43,14 @@ test('every class is registered under its own name', () => {
   const exported = new Set(Object.values(modules).flatMap(module => Object.values(module)));
   const classes = [...registeredClasses()].filter(([, cls]) => exported.has(cls));
   expect(classes.filter(([name, cls]) => cls.name !== name)).toEqual([]);
+});
+
+test('every component can be asked for by name, bases of others excepted', () => {
+  const classes = Object.values(modules)
+    .flatMap(module => Object.values(module))
+    .filter(value => typeof value === 'function' && value.prototype instanceof Component);
+  const isBase = (cls: object) => classes.some(other => Object.getPrototypeOf(other) === cls);
+  expect(classes.filter(cls => !nameOfClass(cls) && !isBase(cls))).toEqual([]);
 });
 
 test.each(Object.entries(modules).filter(([file]) => file.endsWith('.prefab.ts')))('%s can be built', (_, module) => {

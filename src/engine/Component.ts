@@ -78,6 +78,8 @@ export class Component {
 
 export enum ComponentState {
   New = 0,
-  Loaded = 1,
-  Started = 2,
+  /** While `onLoad` runs. */
+  Loading = 1,
+  Loaded = 2,
+  Started = 3,
 }

@@ -112,11 +112,7 @@ export class Engine {
   }
 
   private emit(type: EngineEvent): void {
-    try {
-      this.events.emit(type, []);
-    } catch (error) {
-      reportError(error, type);
-    }
+    this.events.emit(type, [], false, error => reportError(error, type));
   }
 
   private fitRoot(): void {

@@ -46,14 +46,22 @@ export class EventTable {
     return count;
   }
 
-  /** Calls the listeners that were there when it began and have not been removed since. */
-  emit(type: string, args: unknown[], capture = false): void {
+  /**
+   * Calls the listeners that were there when it began and have not been removed since.
+   * An error ends the emission, unless `onError` takes it.
+   */
+  emit(type: string, args: unknown[], capture = false, onError?: (error: unknown) => void): void {
     const list = this.lists.get(type);
     if (!list) return;
     for (const entry of list) {
       if (entry.removed || entry.capture !== capture) continue;
       if (entry.once) this.filter(type, other => other !== entry);
-      entry.fn.apply(entry.target, args);
+      try {
+        entry.fn.apply(entry.target, args);
+      } catch (error) {
+        if (!onError) throw error;
+        onError(error);
+      }
     }
   }
 

@@ -134,6 +134,15 @@ test('children are drawn by zIndex, then in the order in which they came', () =>
   expect(names(parent)).toBe('floor c text a unit b');
 });
 
+test('a node that is given its own parent again keeps its place', () => {
+  const parent = parentOf({ a: 0, b: 0 });
+  const a = parent.getChild('a')!;
+  a.parent = parent;
+  expect(names(parent)).toBe('a b');
+  parent.addChild(a);
+  expect(names(parent)).toBe('b a');
+});
+
 test('a node can neither be its own ancestor nor come back from destruction', () => {
   const parent = parentOf({ child: 0 });
   const child = parent.getChild('child')!;

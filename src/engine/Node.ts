@@ -59,7 +59,9 @@ export class Node extends Box {
     return this._parent;
   }
 
+  /** The same one again changes nothing; `addChild` would bring the node to the front. */
   set parent(parent: Node | undefined | null) {
+    if (parent && parent === this._parent) return;
     if (parent) parent.addChild(this);
     else this.removeFromParent();
   }
@@ -113,7 +115,12 @@ export class Node extends Box {
     this._parent = undefined;
     parent._children.splice(parent._children.indexOf(this), 1);
     parent.childrenChanged(Change.Children);
-    parent.emit('child-removed', this);
+    try {
+      parent.emit('child-removed', this);
+    } catch (error) {
+      refreshActive(this); // it has left all the same
+      throw error;
+    }
   }
 
   get siblingIndex(): number {
@@ -234,17 +241,23 @@ export class Node extends Box {
   /** Inactive and invalid at once; freed at the end of the frame, with everything that is then below it. */
   destroy(): void {
     if (!this.isValid) return;
-    this.active = false;
-    this.isValid = false;
-    destroyLater(this);
+    try {
+      this.active = false;
+    } finally {
+      this.isValid = false;
+      destroyLater(this);
+    }
   }
 
   /** The last step of `destroy`. */
   free(): void {
     this.isValid = false;
-    this.leaveParent();
-    this._events?.clear();
-    markChanged(this, Change.Gone);
+    try {
+      this.leaveParent();
+    } finally {
+      this._events?.clear();
+      markChanged(this, Change.Gone);
+    }
   }
 
   // ---------------------------------------------------------------- look

@@ -115,3 +115,64 @@ test('a callback that fails is reported by name and stops nobody', () => {
   expect(errors).toEqual(['Canvas/x Broken.onLoad: load', 'Canvas/x Broken.update: update']);
   expect(log).toEqual(['p load', 'p enable', 'p start', 'p update']);
 });
+
+test('components start in the order in which they were enabled last', () => {
+  const a = instantiate(family);
+  engine.root.addChild(a);
+  const first = a.getComponent(Probe)!;
+  first.enabled = false;
+  first.enabled = true;
+  log = [];
+  engine.step();
+  expect(log).toEqual(['b start', 'a start', 'b update', 'a update']);
+});
+
+test('listeners that fail stop neither the frame nor the destruction of others', () => {
+  const errors: string[] = [];
+  setErrorReporter((error, where) => errors.push(`${where}: ${(error as Error).message}`));
+  const fail = (what: string) => () => {
+    throw new Error(what);
+  };
+  const [a, b] = [instantiate(family), instantiate(family)];
+  engine.root.addChild(a);
+  engine.root.addChild(b);
+  const heard = () => log.push('heard');
+  const broken = fail('frame');
+  engine.on('after-update', broken);
+  engine.on('after-update', heard);
+  a.on('child-removed', fail('removed'));
+  a.on('active-changed', fail('hidden'));
+  expect(() => a.destroy()).toThrow('hidden');
+  b.destroy();
+  log = [];
+  engine.step();
+  engine.off('after-update', broken);
+  engine.off('after-update', heard);
+  expect(errors).toEqual(['after-update: frame', 'Canvas/a child-removed: removed']);
+  expect(log).toEqual(['heard', 'a destroy', 'b destroy', 'a destroy', 'b destroy']);
+  expect([a.isValid, engine.root.children]).toEqual([false, []]);
+});
+
+test('a node that leaves is disabled, also when a listener of its parent fails', () => {
+  const a = instantiate(family);
+  engine.root.addChild(a);
+  a.on('child-removed', () => {
+    throw new Error('removed');
+  });
+  const b = a.getChild('b')!;
+  log = [];
+  expect(() => b.removeFromParent()).toThrow('removed');
+  expect([b.activeInHierarchy, log]).toEqual([false, ['b disable']]);
+});
+
+test('one that enables itself while it loads is enabled once it has loaded', () => {
+  class Waker extends Probe {
+    override onLoad() {
+      this.enabled = true;
+      super.onLoad();
+    }
+  }
+  const woken = node('w', comp(Waker, { id: 'w', enabled: false }), node('b', comp(Probe, { id: 'b' })));
+  engine.root.addChild(instantiate(new Prefab(woken)));
+  expect(log).toEqual(['w load', 'b load', 'w enable', 'b enable']);
+});

@@ -4,7 +4,7 @@ import { reportError } from './report';
 
 /** The scene's root: what hangs below it is alive. */
 let sceneRoot: Node | undefined;
-let waitingToStart: Component[] = [];
+let waitingToStart = new Set<Component>();
 const updating = new Set<Component>();
 const lateUpdating = new Set<Component>();
 let destroyed: (Node | Component)[] = [];
@@ -47,21 +47,23 @@ function deactivate(root: Node): void {
 
 function load(component: Component): void {
   if (component._state !== ComponentState.New || !component.isValid || !component.node.activeInHierarchy) return;
-  component._state = ComponentState.Loaded;
+  component._state = ComponentState.Loading;
   call(component, 'onLoad');
+  component._state = ComponentState.Loaded;
 }
 
-/** Calls `onEnable` or `onDisable` when the component has become live or has ceased to be. */
+/** Calls `onEnable` or `onDisable` when the component has become live or has ceased to be; never inside `onLoad`. */
 export function refreshEnabled(component: Component): void {
   const live = component.isValid && component.enabled && component.node?.activeInHierarchy === true;
-  if (live === component._live || component._state === ComponentState.New) return;
+  if (live === component._live || component._state < ComponentState.Loaded) return;
   component._live = live;
   if (live) {
-    if (component._state === ComponentState.Loaded) waitingToStart.push(component);
+    if (component._state === ComponentState.Loaded) waitingToStart.add(component);
     if (component.update !== Component.prototype.update) updating.add(component);
     if (component.lateUpdate !== Component.prototype.lateUpdate) lateUpdating.add(component);
     call(component, 'onEnable');
   } else {
+    waitingToStart.delete(component);
     updating.delete(component);
     lateUpdating.delete(component);
     call(component, 'onDisable');
@@ -91,8 +93,9 @@ export function destroyLater(node: Node): void {
 // ------------------------------------------------------------------ the frame's steps
 
 export function startComponents(): void {
+  if (!waitingToStart.size) return;
   const waiting = waitingToStart;
-  waitingToStart = [];
+  waitingToStart = new Set();
   for (const component of waiting) {
     if (!component._live || component._state !== ComponentState.Loaded) continue;
     component._state = ComponentState.Started;
@@ -143,7 +146,12 @@ function free(node: Node): void {
     end(component);
   }
   for (const child of [...node.children]) free(child);
-  node.free();
+  const { parent } = node;
+  try {
+    node.free();
+  } catch (error) {
+    reportError(error, `${parent?.path} child-removed`);
+  }
 }
 
 function end(component: Component): void {

@@ -22,7 +22,9 @@ export class Screen {
     this.refresh();
   }
 
+  /** A page that is hidden has no size; the game keeps the one that it had. */
   resize(width: number, height: number): void {
+    if (!(width > 0 && height > 0)) return;
     this.window.width = width;
     this.window.height = height;
     this.refresh();

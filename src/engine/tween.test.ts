@@ -73,6 +73,18 @@ test('accessors, vectors and colours end exactly, and keep what was not named', 
   expect([box.at, place]).toEqual([new Vec2(1, 0.7), new Vec2(1, 2)]);
 });
 
+test('a value that is set may name a part of a vector or colour', () => {
+  const data = { old: 1 };
+  const holder = Object.assign(node, { data });
+  node.setPosition(3, 4);
+  tween(holder)
+    .set({ position: { x: 9 }, color: { g: 0 }, active: true, data: { old: 2 } })
+    .start();
+  engine.step();
+  expect(holder).toMatchObject({ x: 9, y: 4, color: new Color(255, 0, 255), data: { old: 2 } });
+  expect(data).toEqual({ old: 1 });
+});
+
 test('a curve passes between its control points', () => {
   tween(node).bezier(1, new Vec2(0, 100), new Vec2(100, 100), new Vec2(100, 0)).start();
   clock.advance(0.5);

@@ -2,7 +2,7 @@ import { type Easing, type EasingName, easings } from './easing';
 import type { PointLike } from './math';
 import type { Node } from './Node';
 import { Chain, Life, Parallel, type Plan, Repeat, run, Timer } from './tweenSteps';
-import { copyGoals, cubic, findWays, type Goals, move, type Progress, type Values } from './tweenValues';
+import { assign, copyGoals, cubic, findWays, type Goals, move, type Progress, type Values } from './tweenValues';
 
 /** A number, or an object of numbers such as a vector or a colour; what it leaves out stays as it is. */
 type Goal<V> = V extends number
@@ -72,7 +72,8 @@ export class Tween<T extends object = Node> implements Part {
   }
 
   set(values: { readonly [K in keyof T]?: T[K] | Goal<NonNullable<T[K]>> }): this {
-    return this.call(target => Object.assign(target, values));
+    const fixed = { ...values };
+    return this.call(target => assign(target as Values, fixed));
   }
 
   call(fn: (target: T) => void): this {

@@ -46,6 +46,17 @@ export function move(holder: Values, ways: readonly Way[], ratio: number, progre
   }
 }
 
+/** Plain objects name only what changes in a vector or colour; everything else is written as it is. */
+export function assign(holder: Values, values: Values): void {
+  for (const [key, value] of Object.entries(values)) {
+    const old = holder[key];
+    const isPart = isObject(value) && value.constructor === Object && isObject(old) && old.constructor !== Object;
+    holder[key] = isPart ? Object.assign(copyOf(old), value) : value;
+  }
+}
+
+const isObject = (value: unknown): value is Values => typeof value === 'object' && value !== null;
+
 const copyOf = (value: Values): Values => Object.assign(Object.create(Object.getPrototypeOf(value)), value);
 
 export function cubic(start: number, c1: number, c2: number, end: number, ratio: number): number {

@@ -11,6 +11,8 @@ interface PveEntry {
   /** A path of `ResPath`. */
   icon: string;
   module: FeatureId;
+  /** Name of an animation around the picture. */
+  effect?: string;
   noticeType?: RedDotKey;
   clickFunc?(): void;
 }

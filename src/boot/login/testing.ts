@@ -22,14 +22,17 @@ import '../../player/index';
 
 registerPrefabs(import.meta.glob(['../**/*.prefab.ts', '../../{ui,adventure,bag}/**/*.prefab.ts'], { eager: true }));
 
-/** Turns of the event loop in which a message reaches the world, and its answer the client. */
-const TURNS = 5;
-/** Web requests on their way. */
-let waiting = 0;
+/** Web requests that the world has not answered yet. */
+const requests = new Set<Promise<unknown>>();
+/** The client's connections, each with what ends the wait for the world. */
+const sockets = new Map<WebSocket, () => void>();
+/** Where the last game's time has come to. */
+let latest = 0;
 
 /** The whole client on the headless screen. Web services, table files and sockets are the world's, pictures are plain. */
 export function startGame(world: { url: string }, settings: AgentRecord = {}): void {
-  clock.set(Date.now()); // the world has no other time, and new accounts are named after it
+  // The world has no other time. New accounts are named after it, so it never comes twice.
+  clock.set(Math.max(Date.now(), latest + 1));
   globalThis.agent = { ...agentDefaults, centerUrl: world.url + centre.url, ...settings };
   assetSettings.remoteServer = world.url;
   files.standIns = true;
@@ -42,18 +45,18 @@ export function startGame(world: { url: string }, settings: AgentRecord = {}): v
       },
     }),
   });
-  const { fetch } = globalThis;
-  globalThis.fetch = async (...request) => {
-    waiting++;
-    try {
-      return await fetch(...request);
-    } finally {
-      waiting--;
-    }
+  const plainFetch = globalThis.fetch;
+  globalThis.fetch = (...request) => {
+    const answer = plainFetch(...request).then(async whole => new Response(await whole.arrayBuffer(), whole));
+    const wait = answer.catch(() => {}).finally(() => requests.delete(wait));
+    requests.add(wait);
+    return answer;
   };
   sessionPort.openSocket = url => {
     const socket = new WebSocket(url);
-    socket.on('error', () => {}); // one that is closed early has an error that nobody else listens to
+    sockets.set(socket, () => {});
+    for (const event of ['open', 'pong', 'error', 'close']) socket.on(event, () => sockets.get(socket)?.());
+    socket.on('close', () => sockets.delete(socket));
     return socket as unknown as globalThis.WebSocket;
   };
   setSideFileLoaders();
@@ -63,12 +66,24 @@ export function startGame(world: { url: string }, settings: AgentRecord = {}): v
   engine.root.addChild(root);
 }
 
-/** Game time goes on, and the world has its turns. Its web services take no time. */
+/** Game time goes on. It stands still while the world answers, so that no time-out depends on how busy the machine is. */
 export async function pass(seconds: number): Promise<void> {
   for (let passed = 0; passed < seconds; passed += 0.1) {
     clock.advance(0.1);
-    for (let turn = 0; turn < TURNS || waiting; turn++) await new Promise(resolve => setImmediate(resolve));
+    do {
+      await Promise.all([...requests, ...[...sockets.keys()].map(reachWorld)]);
+      await new Promise(resolve => setImmediate(resolve));
+    } while (requests.size);
+    latest = clock.now();
   }
+}
+
+/** Until a connection stands or has ended. An open one brings back a ping, after the answers to what was sent before. */
+function reachWorld(socket: WebSocket): Promise<void> {
+  return new Promise(resolve => {
+    sockets.set(socket, resolve);
+    if (socket.readyState === WebSocket.OPEN) socket.ping();
+  });
 }
 
 /** The same until something has happened. */

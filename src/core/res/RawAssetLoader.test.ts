@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Asset } from '../../engine/assets/Asset';
 import { assetCache } from '../../engine/assets/assetCache';
-import { assetSettings } from '../../engine/assets/Bundle';
+import { assetSettings, loadBundle } from '../../engine/assets/Bundle';
 import { SkeletonData } from '../../engine/assets/SkeletonData';
-import type { SpriteAtlas } from '../../engine/assets/SpriteAtlas';
+import { SpriteAtlas } from '../../engine/assets/SpriteAtlas';
 import { Texture } from '../../engine/assets/Texture';
 import { clock, files } from '../../engine/headless/drivers';
 import { setErrorReporter } from '../../engine/report';
@@ -120,6 +120,22 @@ test.each<[format: number, frame: string, rotated: boolean]>([
     rotated,
     texture: { width: 64 },
   });
+});
+
+test('a bundle gives a sprite sheet by its path, and frees its picture with it', () => {
+  files.add({ 'coins.plist': sheet(2, string('frame', '{{1,2},{3,4}}')), 'coins.png': { width: 64, height: 64 } });
+  let atlas: SpriteAtlas | undefined;
+  loadBundle('ui', (_, ui) =>
+    ui!.load('sheets/coins', SpriteAtlas, (error, loaded) => {
+      expect(error).toBeUndefined();
+      atlas = loaded;
+    }),
+  );
+  clock.runTimers();
+  const { texture } = atlas!.get('coin')!;
+  expect([texture!.width, texture!.refCount]).toEqual([64, 1]);
+  atlas!.addRef().decRef();
+  expect([texture!.isFreed, assetCache.count]).toEqual([true, 0]);
 });
 
 test('a sheet may cut its pictures into triangles', () => {

@@ -14,11 +14,12 @@ export class Asset {
   /** Where it came from, and the content it was made from. */
   nativeUrl = '';
   native?: unknown;
+  /** -1 once it is freed. */
   private count = 0;
   private readonly dependencies: Asset[] = [];
 
   get refCount(): number {
-    return this.count;
+    return Math.max(0, this.count);
   }
 
   get isFreed(): boolean {

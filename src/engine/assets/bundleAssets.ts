@@ -36,7 +36,7 @@ const loaders = new Map<AnyClass<Asset>, Loader>([
   [SpriteFrame, loadFrame],
   [Texture, file('.png')],
   [Font, file('.ttf')],
-  [BitmapFont, loadBitmapFont],
+  [BitmapFont, fileWithPicture('.fnt', parseBitmapFont)],
   [JsonAsset, file('.json')],
   [TextAsset, file('.txt')],
   [BufferAsset, file('.bin')],
@@ -46,6 +46,11 @@ const loaders = new Map<AnyClass<Asset>, Loader>([
   [VideoClip, file('.mp4')],
   [Material, loadMaterial],
 ]);
+
+/** For files whose format is read elsewhere. Called by the reader's file, while it loads. */
+export function registerLoader(type: AnyClass<Asset>, loader: Loader): void {
+  loaders.set(type, loader);
+}
 
 export function loadAsset(place: Place, type: AnyClass<Asset>, done: Done<Asset>): void {
   const load = loaders.get(type);
@@ -73,17 +78,20 @@ function loadFrame(place: Place, done: Done<SpriteFrame>): void {
   );
 }
 
-function loadBitmapFont(place: Place, done: Done<BitmapFont>): void {
-  const url = place.address('.fnt');
-  const make = (made: Done<BitmapFont>) =>
-    readText(url, (missing, text) => {
-      if (text === undefined) return made(missing);
-      loadRemote<Texture>(place.address('.png'), {}, (error, texture) => {
-        if (texture) attempt(() => parseBitmapFont(text, texture), url, made);
-        else made(error);
+/** A text that tells what is where in the picture beside it. */
+export function fileWithPicture(extension: string, parse: (text: string, texture: Texture) => Asset): Loader {
+  return (place, done) => {
+    const url = place.address(extension);
+    const make = (made: Done<Asset>) =>
+      readText(url, (missing, text) => {
+        if (text === undefined) return made(missing);
+        loadRemote<Texture>(place.address('.png'), {}, (error, texture) => {
+          if (texture) attempt(() => parse(text, texture), url, made);
+          else made(error);
+        });
       });
-    });
-  loadOnce(`${url} font`, make, done);
+    loadOnce(`${url} parsed`, make, done);
+  };
 }
 
 /** Effects are our own code: the path's last name is the effect's. */

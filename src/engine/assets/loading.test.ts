@@ -34,6 +34,7 @@ beforeEach(() => {
   files.add({
     'panel.png': { width: 40, height: 20, borders: [1, 2, 3, 4] },
     'icon.png': { width: 8, height: 8 },
+    'a.bin': new Uint8Array(1),
   });
 });
 afterEach(() => {
@@ -130,13 +131,15 @@ test('a prefab holds each of its assets once; with the last holder everything go
   const frame = load('panel', SpriteFrame);
   const icon = get<SpriteFrame>(done => getBundle('icons')!.load('icon', SpriteFrame, done));
   const cell = load('TestCell', Prefab);
-  const counts = () => [prefab, frame, frame.texture!, icon, cell].map(one => one.refCount);
+  const all = [prefab, frame, frame.texture!, icon, cell];
+  const counts = () => all.map(one => one.refCount);
   const root = instantiate(prefab.addRef());
   expect(root.getComponent(Picture)).toMatchObject({ frame, others: [frame, icon] });
   expect(root.find('list')!.getComponent(Picture)!.cell).toBe(cell);
   expect(counts()).toEqual([1, 2, 1, 1, 1]);
   prefab.decRef();
-  expect(counts()).toEqual([-1, -1, -1, -1, -1]);
+  expect(counts()).toEqual([0, 0, 0, 0, 0]);
+  expect(all.every(one => one.isFreed)).toBe(true);
   expect(assetCache.count).toBe(0);
 });
 
@@ -242,6 +245,14 @@ test('files by full address become assets by their extension, and their content 
     [2, 2, 'http://cdn/a.atlas', 'text'],
   ]);
   expect(get(done => loadRemote('http://cdn/face?v=2', { ext: '.png' }, done))).toBe(face);
+});
+
+test('a list arrives, though its progress listener fails', () => {
+  const broken = () => {
+    throw new Error('bar');
+  };
+  expect(get<Asset[]>(done => loadAny(['http://art/a.bin'], {}, broken, done))).toHaveLength(1);
+  expect(reported.splice(0)).toEqual(['load progress: bar']);
 });
 
 test('the bundle of our own code is there when the code is', async () => {

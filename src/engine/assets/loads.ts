@@ -70,7 +70,11 @@ export function loadEach<Item, T>(
       if (error) errors[i] = error;
       else results[i] = result!;
       finished++;
-      progress?.(finished, items.length, item, result);
+      try {
+        progress?.(finished, items.length, item, result);
+      } catch (thrown) {
+        reportError(thrown, 'load progress');
+      }
       if (finished === items.length) end();
     });
   });

@@ -4,7 +4,9 @@ import { Change, takeChanges } from '../changes';
 import type { Display } from '../drivers';
 import { engine } from '../Engine';
 import type { Node } from '../Node';
+import { reportError } from '../report';
 import { type NodeView, viewOf } from './NodeView';
+import { StatsOverlay } from './StatsOverlay';
 import { freeSource } from './textures';
 
 /** Keeps one view for each node and visits only the nodes that changed since the last frame. */
@@ -14,7 +16,12 @@ export class PixiDisplay implements Display {
   private readonly world = new Container();
   frameRate = 60;
 
-  private constructor(readonly renderer: Renderer) {
+  private stats?: StatsOverlay;
+
+  private constructor(
+    readonly renderer: Renderer,
+    private readonly parent: HTMLElement,
+  ) {
     this.stage.addChild(this.world);
     this.fit();
     engine.on('resize', this.fit, this);
@@ -31,7 +38,7 @@ export class PixiDisplay implements Display {
       autoDensity: true,
     });
     parent.append(renderer.canvas);
-    return new PixiDisplay(renderer);
+    return new PixiDisplay(renderer, parent);
   }
 
   draw(root: Node): void {
@@ -41,14 +48,19 @@ export class PixiDisplay implements Display {
       const { changes } = node;
       node.changes = 0;
       const view = node.display as NodeView | undefined;
-      if (changes & Change.Gone) view?.free();
-      else view?.sync(changes);
+      try {
+        if (changes & Change.Gone) view?.free();
+        else view?.sync(changes);
+      } catch (error) {
+        reportError(error, `${node.path} drawing`);
+      }
     }
     // The scale changes with the design size, too, which no event tells.
     const { scale, window } = engine.screen;
     this.world.scale.set(scale, -scale);
     this.world.y = window.height;
     this.renderer.render(this.stage);
+    this.stats?.countFrame();
   }
 
   freeTexture(texture: Texture): void {
@@ -59,7 +71,10 @@ export class PixiDisplay implements Display {
     this.frameRate = framesPerSecond;
   }
 
-  showStats(_on: boolean): void {}
+  showStats(on: boolean): void {
+    this.stats?.remove();
+    this.stats = on ? new StatsOverlay(this.parent) : undefined;
+  }
 
   private fit(): void {
     const { width, height } = engine.screen.window;

@@ -4,16 +4,18 @@ import { reportError } from '../report';
 import { system } from '../system';
 import { BrowserAudio } from './audio';
 import { browserClock } from './clock';
+import { FramePace } from './FramePace';
 import { BrowserFiles } from './files';
 import { PixiDisplay } from './PixiDisplay';
 import { listenToPointer } from './pointer';
+import { readInsets } from './readInsets';
 import { browserStorage } from './storage';
 import { browserTextInput } from './textInput';
 import { canvasTextMeasure } from './textMeasure';
 import './painters';
 
-/** A frame after a pause counts as an ordinary one. */
-const LONGEST_FRAME = 0.5;
+/** Seconds. After a longer one the machine has slept, and it counts as an ordinary one. */
+const LONGEST_FRAME = 10;
 
 /** Puts the game into the page and lets the frames run. */
 export async function startBrowser(parent: HTMLElement): Promise<void> {
@@ -28,7 +30,10 @@ export async function startBrowser(parent: HTMLElement): Promise<void> {
     storage: browserStorage,
     input: browserTextInput(parent),
   });
-  const fill = () => engine.resize(parent.clientWidth, parent.clientHeight);
+  const fill = () => {
+    engine.screen.insets = readInsets(parent);
+    engine.resize(parent.clientWidth, parent.clientHeight);
+  };
   fill();
   new ResizeObserver(fill).observe(parent);
   document.addEventListener('visibilitychange', () => engine.setHidden(document.hidden));
@@ -38,12 +43,16 @@ export async function startBrowser(parent: HTMLElement): Promise<void> {
 }
 
 function runFrames(display: PixiDisplay): void {
+  const pace = new FramePace();
   let last = performance.now();
+  // The time in the background is nobody's frame.
+  document.addEventListener('visibilitychange', () => {
+    last = performance.now();
+  });
   const frame = (now: number) => {
     requestAnimationFrame(frame);
+    if (now <= last || !pace.isDue(now, display.frameRate)) return;
     const passed = (now - last) / 1000;
-    // A little early is on time: the screen's own rhythm is never exact.
-    if (passed < 0.9 / display.frameRate) return;
     last = now;
     try {
       engine.step(passed > LONGEST_FRAME ? 1 / 60 : passed);

@@ -36,7 +36,11 @@ export function browserTextInput(parent: HTMLElement): TextInput {
         field.remove();
         options.onEnd();
       };
-      field.addEventListener('input', () => options.onChange(field.value));
+      // Letters on their way to a Chinese character are not text yet: cutting or correcting them would end the composing.
+      field.addEventListener('input', event => {
+        if (!(event as InputEvent).isComposing) options.onChange(field.value);
+      });
+      field.addEventListener('compositionend', () => options.onChange(field.value));
       field.addEventListener('blur', close);
       field.addEventListener('keydown', event => {
         const { key, isComposing } = event as KeyboardEvent;

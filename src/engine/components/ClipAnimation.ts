@@ -2,6 +2,7 @@ import { Component } from '../Component';
 import { type Easing, type EasingName, easings } from '../easing';
 import { field } from '../fields';
 import type { Node } from '../Node';
+import { registerClass } from '../registry';
 import { reportError } from '../report';
 import { registerSystem, SystemOrder } from '../systems';
 
@@ -132,3 +133,5 @@ function valueAt(keys: readonly ClipKey[], time: number): unknown {
   const ease: Easing = easings[from.easing ?? 'linear'];
   return from.value + (to.value - from.value) * ease((time - from.time) / (to.time - from.time));
 }
+
+registerClass('ClipAnimation', ClipAnimation);

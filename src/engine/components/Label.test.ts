@@ -105,6 +105,12 @@ test('takes its size again after someone else wrote it, and follows outline and 
   expect(node.width).toBe(15);
 });
 
+test.each(['resizeHeight', 'clamp', 'shrink'] as const)('an outlined text fits into its own size: %s', overflow => {
+  node.addComponent(LabelOutline).width = 1;
+  const before = settled({ string: '一二三', fontSize: 10.2 });
+  expect(settled({ overflow })).toEqual(before);
+});
+
 test('a text that changes when it hears of its size settles in the same frame', () => {
   node.on('size-changed', () => {
     if (node.width > 100) label.string = '短';

@@ -15,6 +15,9 @@ export type VerticalAlign = 'top' | 'center' | 'bottom';
  */
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
 
+/** A size less the outline is not exact: a text that is larger by less than this still fits. */
+const ROUNDING = 1e-6;
+
 /** A text in one style. Its colour is the node's. */
 export class Label extends StyledText(RenderComponent) implements Settling {
   private _horizontalAlign: HorizontalAlign = 'left';
@@ -146,8 +149,8 @@ export class Label extends StyledText(RenderComponent) implements Settling {
     this.lookChanged();
     const { node, _overflow: overflow } = this;
     const edges = 2 * (this.outline?.width ?? 0);
-    const width = node.width - edges;
-    const height = node.height - edges;
+    const width = node.width - edges + ROUNDING;
+    const height = node.height - edges + ROUNDING;
     if (overflow === 'shrink') this.shrinkInto(width, height);
     else this.breakAt(this._fontSize, overflow === 'none' ? Number.POSITIVE_INFINITY : width);
     if (overflow === 'clamp') this.cutTo(width, height);
@@ -161,7 +164,11 @@ export class Label extends StyledText(RenderComponent) implements Settling {
     this.drawnFontSize = fontSize;
     this.drawnLineHeight =
       fontSize === this._fontSize ? this.lineHeight : (this.lineHeight * fontSize) / this._fontSize;
-    this.lines = breakLines(this._string, this._wrap && width > 0 ? width : Number.POSITIVE_INFINITY, this.widthOf);
+    this.lines = breakLines(
+      this._string,
+      this._wrap && width > ROUNDING ? width : Number.POSITIVE_INFINITY,
+      this.widthOf,
+    );
   }
 
   /** The largest whole font size at which everything fits. */

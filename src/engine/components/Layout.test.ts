@@ -128,6 +128,15 @@ test.each([
   expect([box.width, box.height]).toEqual(size);
 });
 
+test('scaled cells that fill a row exactly stay in it', () => {
+  box.width = 424;
+  Object.assign(layout, { type: 'grid', affectedByScale: true, spacingX: 10 });
+  const cells = addCells(...Array.from({ length: 5 }, (): [number, number] => [96, 96]));
+  for (const cell of cells) cell.setScale(0.8);
+  engine.step();
+  expect(new Set(cells.map(cell => cell.y)).size).toBe(1);
+});
+
 test('follows what happens to its children, and rests while disabled', () => {
   Object.assign(layout, { type: 'horizontal', resizeMode: 'container' });
   const [a, b, c] = addCells([10, 10], [20, 10], [30, 10]) as [Node, Node, Node];

@@ -234,7 +234,7 @@ export class Layout extends Component implements Settling {
     let used = Number.POSITIVE_INFINITY;
     for (const child of children) {
       const length = this.lengthOf(child, axis);
-      if (used + length > space) {
+      if (used + length > space + ROUNDING) {
         rows.push([]);
         used = 0;
       }
@@ -296,6 +296,9 @@ export class Layout extends Component implements Settling {
     return this._affectedByScale ? Math.abs(child[axis.scale]) : 1;
   }
 }
+
+/** Scaled lengths are not exact: a row that is longer by less than this still fits. */
+const ROUNDING = 1e-6;
 
 const only = (node: Node) => [node];
 

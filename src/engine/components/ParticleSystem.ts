@@ -1,6 +1,7 @@
 import { Color } from '../Color';
 import { field } from '../fields';
 import { Vec2 } from '../math';
+import { registerClass } from '../registry';
 import { reportError } from '../report';
 import { registerSystem, SystemOrder } from '../systems';
 import { RenderComponent } from './RenderComponent';
@@ -145,3 +146,5 @@ export class ParticleSystem extends RenderComponent {
 }
 
 const vary = (value: number, by: number) => value + by * (2 * Math.random() - 1);
+
+registerClass('ParticleSystem', ParticleSystem);

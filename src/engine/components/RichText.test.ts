@@ -69,6 +69,16 @@ test('an outline reaches over the neighbours instead of moving them', () => {
   expect([outline.color, outline.width]).toEqual([new Color(255, 0, 0), 2]);
 });
 
+test('a text that is built outside the scene leaves the outline of the one before behind', () => {
+  node.removeFromParent();
+  const widthOf = (string: string) => {
+    text.string = string;
+    text.measureNow();
+    return node.width;
+  };
+  expect([widthOf('<outline width=2>一</outline>'), widthOf('一')]).toEqual([20, 20]);
+});
+
 test('pictures stand in the line, or begin the next one', () => {
   text.imageAtlas = new SpriteAtlas();
   text.imageAtlas.set('coin', new SpriteFrame(Texture.fromPixels(new Uint8Array(4), 30, 40)));

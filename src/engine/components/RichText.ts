@@ -157,6 +157,8 @@ export class RichText extends StyledText(Component) implements Settling {
     if (outline) {
       outline.enabled = style.outline !== undefined;
       Object.assign(outline, style.outline);
+      // Outside the scene an outline that is switched off tells nobody.
+      label.remeasure();
     }
     segment.edge = style.outline?.width ?? 0;
     segment.followsColor = !style.color;

@@ -78,6 +78,13 @@ test('keys and ends come once a pass and in order, and a listener may start the 
   expect(skeleton.current()).toMatchObject({ name: 'daiji', loop: true, duration: 1 });
 });
 
+test('a long frame leaves out no pass and no key', () => {
+  skeleton.setAnimation(0, 'gongji', true);
+  engine.step(1.15);
+  expect(log).toEqual(['hit left', 'step ', 'gongji done', 'hit left', 'step ', 'gongji done']);
+  expect(skeleton.current()!.time).toBeCloseTo(1.15);
+});
+
 test('an animation that blends out no longer ends, and its pose fades', () => {
   skeleton.setAnimation(0, 'daiji', true);
   clock.advance(0.9);

@@ -15,6 +15,7 @@ import { builtInMaterial, type Material } from '../assets/Material';
 import type { SkeletonData } from '../assets/SkeletonData';
 import { field } from '../fields';
 import { Node } from '../Node';
+import { registerClass } from '../registry';
 import { reportError } from '../report';
 import { AnimationEntries, type AnimationEntry } from '../skeleton/AnimationEntry';
 import { SkeletonBone } from '../skeleton/SkeletonBone';
@@ -24,12 +25,16 @@ import { RenderComponent } from './RenderComponent';
 export type CompletionListener = (entry: AnimationEntry) => void;
 export type KeyEventListener = (name: string, text: string, entry: AnimationEntry, event: Event) => void;
 
+/** Seconds. The runtime tells one end at most in each step, and none of the keys of a pass that it skips. */
+const LONGEST_STEP = 0.1;
+
 const live = new Set<Skeleton>();
 
 registerSystem(SystemOrder.Skeleton, dt => {
   for (const skeleton of [...live]) {
     try {
-      if (skeleton.isLive) skeleton.advance(dt);
+      const steps = Math.ceil(dt / LONGEST_STEP) || 1;
+      for (let step = 0; step < steps && skeleton.isLive; step++) skeleton.advance(dt / steps);
     } catch (error) {
       reportError(error, `${skeleton.node.path} skeleton`);
     }
@@ -342,3 +347,5 @@ export class Skeleton extends RenderComponent {
     this.isStale = true;
   }
 }
+
+registerClass('Skeleton', Skeleton);

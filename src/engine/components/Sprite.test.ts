@@ -84,3 +84,16 @@ test('a material’s variant has values of its own, and leaves its renderer when
   own.destroy();
   expect(sprite.getMaterial()).toBe(builtInMaterial('sprite'));
 });
+
+test('a picture that was replaced while it loaded gives no size any more', () => {
+  const sprite = new Node().addComponent(Sprite);
+  sprite.sizeMode = 'trimmed';
+  engine.root.addChild(sprite.node);
+  const late = frame(40, 30);
+  late.texture!.loaded = false;
+  sprite.frame = late;
+  sprite.frame = frame(60, 50);
+  sprite.node.setSize(200, 200);
+  engine.step();
+  expect(sprite.node.width).toBe(200);
+});

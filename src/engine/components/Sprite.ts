@@ -124,6 +124,7 @@ export class Sprite extends RenderComponent {
 
   /** Looks again in every frame until the texture is there. */
   private showFrame(): void {
+    this.unschedule(this.showFrame);
     if (this._frame && this.isEmpty) this.scheduleOnce(this.showFrame);
     else this.fitNode();
     this.lookChanged();

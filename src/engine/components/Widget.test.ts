@@ -53,6 +53,15 @@ test('aligns when the parent changes its size, parents first, and otherwise lets
   expect(inner.worldRect().top).toBe(1600);
 });
 
+test('everything keeps its place while the page is hidden and has no size', () => {
+  const node = aligned({ right: 10, top: 0 });
+  engine.step();
+  const before = placeOf(node);
+  engine.resize(0, 0);
+  engine.step();
+  expect(placeOf(node)).toEqual(before);
+});
+
 test('a text that finds its size after the alignment still ends at the edge', () => {
   const node = aligned({ right: 10 });
   node.addComponent(Label).string = '一二三';

@@ -86,13 +86,13 @@ function findTags(markup: string): Tag[] {
   const unclosed: Tag[] = [];
   for (const match of markup.matchAll(TAG)) {
     const name = match[1] && match[2] === 'c' ? 'color' : match[2]!;
-    if (!(name in styles) && name !== 'br' && name !== 'img') continue;
+    if (!Object.hasOwn(styles, name) && name !== 'br' && name !== 'img') continue;
     const isClosing = match[1] === '/';
     const end = match.index + match[0].length;
     const tag = { at: match.index, end, name, isClosing, attributes: attributesOf(match[3]!) };
     tags.push(tag);
     if (isClosing) removeLast(unclosed, name);
-    else if (name in styles) unclosed.push(tag);
+    else if (Object.hasOwn(styles, name)) unclosed.push(tag);
   }
   return tags.filter(tag => !unclosed.includes(tag));
 }

@@ -74,6 +74,11 @@ test.each([
     'a<b>1 < 2 <foo>x</foo></u>',
     [text('a<b>1 < 2 <foo>x</foo>')],
   ],
+  [
+    'a tag named like something that every object has',
+    '<constructor>x</constructor>',
+    [text('<constructor>x</constructor>')],
+  ],
   ['an unclosed tag inside a closed one', '<u>a<b>b</u>', [text('a<b>b', { underline: true })]],
   ['what a player wrote shows as it is', escapeMarkup(`<b>&lt;"'</b>`), [text(`<b>&lt;"'</b>`)]],
   ['an unfinished tag', `<on click='a`, [text(`<on click='a`)]],

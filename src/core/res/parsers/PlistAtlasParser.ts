@@ -1,6 +1,8 @@
 import type { Asset } from '../../../engine/assets/Asset';
-import type { SpriteAtlas } from '../../../engine/assets/SpriteAtlas';
+import { fileWithPicture, registerLoader } from '../../../engine/assets/bundleAssets';
+import { SpriteAtlas } from '../../../engine/assets/SpriteAtlas';
 import type { TextAsset } from '../../../engine/assets/TextAsset';
+import type { Texture } from '../../../engine/assets/Texture';
 import type { RawItem } from '../RawAssetLoader';
 import { buildAtlas, type SheetData } from './buildAtlas';
 import { RawAssetParser } from './RawAssetParser';
@@ -16,10 +18,16 @@ export class PlistAtlasParser extends RawAssetParser {
 
   parse(key: string, asset: Asset): SpriteAtlas | undefined {
     const picture = this.pictureOf(key);
-    const [sheet] = parseXml((asset as TextAsset).text).children;
-    return picture && buildAtlas(readValue(sheet!) as SheetData, picture);
+    return picture && parseAtlas((asset as TextAsset).text, picture);
   }
 }
+
+function parseAtlas(text: string, picture: Texture): SpriteAtlas {
+  const [sheet] = parseXml(text).children;
+  return buildAtlas(readValue(sheet!) as SheetData, picture);
+}
+
+registerLoader(SpriteAtlas, fileWithPicture('.plist', parseAtlas));
 
 function readValue({ name, children, text }: XmlElement): unknown {
   switch (name) {
