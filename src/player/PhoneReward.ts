@@ -1,4 +1,3 @@
-import { Dictionary } from '../core/collections/Dictionary';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { TimerMgr } from '../core/time/TimerMgr';
 import { RedDotKey } from '../data/RedDotKey';
@@ -6,6 +5,7 @@ import { Switch } from '../data/SwitchKey';
 import { HostType } from '../net/web/HostType';
 import { readAnswer } from '../net/web/readAnswer';
 import { WebApi } from '../net/web/WebApi';
+import { webParams } from '../net/web/webParams';
 import { webPort } from '../net/web/webPort';
 import { CmdType } from '../platform/CmdType';
 import { platformPort } from '../platform/platformPort';
@@ -188,10 +188,8 @@ export class PhoneReward {
   }
 
   private ask(host: HostType, done: (answer: Record<string, unknown>) => void, fields: Record<string, string>): void {
-    const params = new Dictionary<string, string>();
-    for (const [name, value] of Object.entries(fields)) params.add(name, value);
     const answer = this.whileSamePlayer(done);
-    WebApi.get(host, params, (_error, text) => answer(readAnswer<Record<string, unknown>>(text) ?? {}));
+    WebApi.get(host, webParams(fields), (_error, text) => answer(readAnswer<Record<string, unknown>>(text) ?? {}));
   }
 
   /** Answers may come when somebody else plays. */

@@ -3,13 +3,13 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { readJson } from '../../core/base/readJson';
 import { single } from '../../core/base/single';
-import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { centre } from '../../core/settings';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { Switch } from '../../data/SwitchKey';
 import { HostType } from '../../net/web/HostType';
 import { HttpClient } from '../../net/web/HttpClient';
+import { webParams } from '../../net/web/webParams';
 import { webPort } from '../../net/web/webPort';
 import { platformPort } from '../../platform/platformPort';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -53,11 +53,11 @@ function isAccepted(answer: string | undefined): boolean {
 }
 
 /** The service also wants to know who writes. */
-function queryOf(content: string): Dictionary<string, string> {
+function queryOf(content: string) {
   const { info, vip } = RoleModule.Ins;
   const { account, app_id, cch_id, sdkUid } = rolePort.agent();
   const { s_id = '', s_name = '' } = platformPort.agent().currentServer ?? {};
-  const fields = {
+  return webParams({
     tm: TimeMgr.Ins.serverTime() * 1000,
     role_id: info?.roleId,
     role_name: info?.name,
@@ -73,8 +73,5 @@ function queryOf(content: string): Dictionary<string, string> {
     cch_id,
     login_tag: sdkUid,
     pkg_channel: platformPort.config().channel,
-  };
-  const query = new Dictionary<string, string>();
-  for (const [name, value] of Object.entries(fields)) query.add(name, String(value ?? ''));
-  return query;
+  });
 }

@@ -1,9 +1,9 @@
 import { WebPage } from '../../boot/config/webNames';
-import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { ShareSource } from '../../data/GameConst';
 import { HostType } from '../../net/web/HostType';
 import { WebApi } from '../../net/web/WebApi';
+import { webParams } from '../../net/web/webParams';
 import { RoleModule } from '../../player/RoleModule';
 import type { MailInfo } from './MailMsg';
 import { senderOf, titleOf } from './mailLook';
@@ -12,7 +12,7 @@ import { senderOf, titleOf } from './mailLook';
 export function reportMail(mail: MailInfo): void {
   const { sender, senderName = titleOf(mail) } = senderOf(mail);
   const { roleId, name } = RoleModule.Ins.info ?? {};
-  const fields = {
+  const params = webParams({
     action: WebPage.report,
     from_id: sender,
     from_name: senderName,
@@ -20,8 +20,6 @@ export function reportMail(mail: MailInfo): void {
     content: mail.content,
     role_id: roleId,
     role_name: name,
-  };
-  const params = new Dictionary<string, string>();
-  for (const [field, value] of Object.entries(fields)) params.add(field, String(value ?? ''));
+  });
   WebApi.get(HostType.Report, params, error => toast.show(error ? '举报失败' : '举报成功'));
 }
