@@ -12,7 +12,9 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { platformPort } from '../../platform/platformPort';
 import { ScreenRecorder } from '../../platform/record/ScreenRecorder';
 import { SDKMgr } from '../../platform/SDKMgr';
-import { noteRequests } from '../../player/testing';
+import { RoleModule } from '../../player/RoleModule';
+import { RoleLevelTable } from '../../player/roleTables';
+import { fill, noteRequests, roleInfo } from '../../player/testing';
 import { NodePanel } from '../../ui/view/NodePanel';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -71,6 +73,14 @@ test.each([
   expect(['lb_rewardStage', 'lb_rewardState'].map(textOf)).toEqual(texts);
   tap(view.g('rewardBtn'));
   expect([requests, toasts, open.mock.calls.length]).toEqual([sent, told, told.length]);
+});
+
+test('a new level shows on the head at once', () => {
+  fill(RoleLevelTable, [1, 100]);
+  RoleModule.Ins.setRoleInfo(roleInfo({ level: 1 }));
+  expect(textOf('level')).toBe('1');
+  RoleModule.Ins.addRoleExp(100);
+  expect(textOf('level')).toBe('2');
 });
 
 test('the income gathers by the second until the chest is full', () => {

@@ -15,9 +15,8 @@ export class HomeHead extends NodePanel {
   private readonly power = this.c('lb_power', GameLabel);
 
   protected override onShow(): void {
-    for (const type of [RoleModuleEventType.RoleInfoChanged, RoleModuleEventType.FrameChanged]) {
-      this.listen(RoleModule.Ins, type, this.draw);
-    }
+    const { RoleInfoChanged, FrameChanged, LevelUp } = RoleModuleEventType;
+    for (const type of [RoleInfoChanged, FrameChanged, LevelUp]) this.listen(RoleModule.Ins, type, this.draw);
     this.draw();
     RedDotMgr.Ins.attachDot(RedDotKey.RoleHead, this.head.node, { x: 30, y: 30, scale: 0.6 });
     this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.RoleHead));
