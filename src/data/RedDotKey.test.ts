@@ -13,9 +13,10 @@ test('family keys are made once, after the fixed ones, under the root of their f
     RedDotKey.ActivityFamily,
     RedDotKey.MiniGameFamily,
   ]);
-  expect([1, first, third, third + 1, 0].map(dotKeyName)).toEqual([
+  expect([1, first, second, third, third + 1, 0].map(dotKeyName)).toEqual([
     'HeroPlacedGrow',
     'Activity9335',
+    'MiniGameFamily9001',
     'Notice9001',
     undefined,
     undefined,

@@ -232,9 +232,9 @@ export enum RedDotKey {
  */
 export type DotFamily = (number | undefined)[];
 
-const noticeDotKeys: DotFamily = [RedDotKey.NoticeFamily];
+export const noticeDotKeys: DotFamily = [RedDotKey.NoticeFamily];
 export const activityDotKeys: DotFamily = [RedDotKey.ActivityFamily];
-const miniGameDotKeys: DotFamily = [RedDotKey.MiniGameFamily];
+export const miniGameDotKeys: DotFamily = [RedDotKey.MiniGameFamily];
 
 let lastKey: number = RedDotKey.ChatCrossServer;
 const familyNames: Record<number, string> = {};
@@ -253,7 +253,7 @@ export const noticeDotKey = (kind: number) => familyKey(noticeDotKeys, kind, 'No
 /** By activity id. */
 export const activityDotKey = (id: number) => familyKey(activityDotKeys, id, 'Activity');
 /** By `MiniGameKind`. */
-export const miniGameDotKey = (kind: number) => familyKey(miniGameDotKeys, kind, 'MiniGame');
+export const miniGameDotKey = (kind: number) => familyKey(miniGameDotKeys, kind, 'MiniGameFamily');
 
 /** What the key is called in logs and on the nodes of the tree. */
 export function dotKeyName(key: number): string | undefined {

@@ -26,7 +26,11 @@ const choice = node(
   itemIcon('choiceIcon', { at: [-220, 8] }, { showNum: false, touchEnabled: true }),
   text('choiceNum', '', { at: [-220, -68], size: [130, 26], fontSize: 20, color: INK }),
   outlined('choiceName', '', { at: [-146, 62], size: [260, 34], ...left, fontSize: 26 }),
-  node('choiceAttrs', { at: [-146, 40], anchor: [0, 1] }, comp(RichText, { fontSize: 20, lineHeight: 28 })),
+  node(
+    'choiceAttrs',
+    { at: [-146, 40], anchor: [0, 1] },
+    comp(RichText, { fontSize: 20, lineHeight: 24, maxWidth: 280 }),
+  ),
   button('pickBtn', '', { at: [206, 0], size: [132, 60], fontSize: 26 }),
 );
 

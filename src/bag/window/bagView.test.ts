@@ -220,6 +220,23 @@ test.each<[name: string, row: object, record: object, text: string | undefined]>
   expect(RuneBagPage.canUse!(rune!) ? RuneBagPage.useText!(rune!) : undefined).toBe(text);
 });
 
+test('what was put on or taken off since the bag was drawn is used as it is now', () => {
+  rows = { 1: { level: 6, groupFlag: 1, markText: '' } };
+  const [before, now] = [gear(1), gear(1, worn)].map(record => ProtoCodec.create(Rune, record));
+  const takeOffRune = vi.spyOn(gearPort, 'takeOffRune').mockReturnValue();
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
+  const all = { treasures: vi.spyOn(gearPort, 'treasures'), runes: vi.spyOn(gearPort, 'runes') };
+  for (const spy of Object.values(all)) spy.mockReturnValue([before] as never);
+  const [[treasure], [rune]] = [TreasureBagPage.getItems(), RuneBagPage.getItems()];
+  for (const spy of Object.values(all)) spy.mockReturnValue([now] as never);
+  TreasureBagPage.onUse!(treasure!);
+  RuneBagPage.onUse!(rune!);
+  expect(open.mock.calls.map(([name, , args]) => [name, args])).toEqual([
+    ['ToyDetailPopup', { toyInfo: now, isShowUpStar: true }],
+  ]);
+  expect([RuneBagPage.useText!(rune!), takeOffRune.mock.calls]).toEqual(['拆卸', [[now]]]);
+});
+
 test('the window tells who wears a rune, and follows what happens to it', () => {
   rows = { 1: { name: '火', level: 6, groupFlag: 1 }, 2: { name: '水', level: 1, markText: '' } };
   const runes = [gear(1), gear(2, { ...worn, extraAttrs: { 501: 250 } })].map(rune => ProtoCodec.create(Rune, rune));

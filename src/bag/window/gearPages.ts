@@ -41,7 +41,11 @@ class Gear<R extends GearRecord> {
       return thing;
     });
 
+  /** As it was when the bag listed it: quick enough to sort by. */
   readonly recordOf = (thing: ItemEntity): R => this.records.get(thing)!;
+  /** As it is now. Windows over the bag may have changed it without the bag being drawn anew. */
+  readonly latest = (thing: ItemEntity): R =>
+    this.all().find(({ uuid }) => uuid === thing.uuid) ?? this.recordOf(thing);
   readonly isWorn = (thing: ItemEntity): boolean => this.recordOf(thing).heroUuid !== '';
   /** Below 0 when only `a` is worn. */
   readonly wornFirst = (a: ItemEntity, b: ItemEntity): number => Number(this.isWorn(b)) - Number(this.isWorn(a));
@@ -71,7 +75,7 @@ export const TreasureBagPage: BagTabPage = {
   compare: (a, b) => treasures.wornFirst(a, b) || b.quality - a.quality || starsOf(b) - starsOf(a),
   useText: () => '查看详情',
   onUse(treasure) {
-    const args = { toyInfo: treasures.recordOf(treasure), isShowUpStar: true };
+    const args = { toyInfo: treasures.latest(treasure), isShowUpStar: true };
     UIMgr.Ins.open('ToyDetailPopup', ViewLayerType.Window, args);
   },
   marks: treasure => ({
@@ -128,6 +132,7 @@ const TOP_LEVEL = 6;
 const RARE_LEVEL = 4;
 
 const runes = new Gear(EntityType.Rune, () => gearPort.runes());
+const isRuneWorn = (rune: ItemEntity) => runes.latest(rune).heroUuid !== '';
 const isRuneOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.Rune).allow;
 
 /** Here the worn ones come last: the others are to be used up. */
@@ -141,18 +146,18 @@ export const RuneBagPage: BagTabPage = {
   },
   canUse(rune) {
     const { level, groupFlag, markText } = rowOf<RuneRow>(rune);
-    return runes.isWorn(rune) || (level === TOP_LEVEL && groupFlag === 1) || markText !== '';
+    return isRuneWorn(rune) || (level === TOP_LEVEL && groupFlag === 1) || markText !== '';
   },
-  useText: rune => (runes.isWorn(rune) ? '拆卸' : '分解'),
-  useColor: rune => (runes.isWorn(rune) ? BtnColor.BLUE : BtnColor.GREEN),
+  useText: rune => (isRuneWorn(rune) ? '拆卸' : '分解'),
+  useColor: rune => (isRuneWorn(rune) ? BtnColor.BLUE : BtnColor.GREEN),
   onUse(rune) {
     if (!isRuneOpen()) return;
-    if (runes.isWorn(rune)) gearPort.takeOffRune(runes.recordOf(rune));
+    if (isRuneWorn(rune)) gearPort.takeOffRune(runes.latest(rune));
     else UIMgr.Ins.open('RuneReSolveView', ViewLayerType.Window, rune);
   },
   marks: rune => ({ isWorn: runes.isWorn(rune) }),
-  attrs: rune => attrsOfRune(runes.recordOf(rune)),
-  wearer: rune => gearPort.heroName(runes.recordOf(rune).heroUuid),
+  attrs: rune => attrsOfRune(runes.latest(rune)),
+  wearer: rune => gearPort.heroName(runes.latest(rune).heroUuid),
   forAll: {
     text: '批量分解',
     onClick() {

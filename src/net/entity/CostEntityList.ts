@@ -1,4 +1,5 @@
 import type { ByteReader } from '../../core/codec/ByteReader';
+import { Logger } from '../../core/log/Logger';
 import { EntityFactory } from './EntityFactory';
 import { RewardList, readEntries } from './RewardList';
 
@@ -8,8 +9,14 @@ export class CostEntityList extends RewardList {
     return EntityFactory.Ins.createCostList(readEntries(text));
   }
 
+  /** The same for one that ends too early. */
   static fromReader(reader: ByteReader): CostEntityList | undefined {
-    return CostEntityList.parse(reader.readString());
+    try {
+      return CostEntityList.parse(reader.readString());
+    } catch (error) {
+      Logger.error("A cost can't be read", error);
+      return undefined;
+    }
   }
 
   /** Whether the player can pay. On request he is told what he lacks first. */

@@ -14,6 +14,7 @@ export class SilentRewardProxy extends ServerProxy<typeof SilentRewardMsg> {
 
   constructor() {
     super(SilentRewardMsg, {
+      reward: null,
       rewards: ({ info = [] }) => {
         for (const { reward } of info) RewardParser.Ins.apply(reward, undefined, false);
       },

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ByteReader } from '../../core/codec/ByteReader';
+import { ByteWriter } from '../../core/codec/ByteWriter';
 import { Logger } from '../../core/log/Logger';
 import { toast } from '../../core/open/toast';
 import { BuyCostTable } from '../../core/tables/BuyCostTable';
@@ -7,7 +9,7 @@ import { LackTipType } from '../../data/LackTipType';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import type { VirtualItemType } from '../../data/VirtualItemType';
 import { registerClass } from '../../engine/registry';
-import type { CostEntityList } from './CostEntityList';
+import { CostEntityList } from './CostEntityList';
 import { EntityFactory } from './EntityFactory';
 import { entityPort } from './entityPort';
 import { ItemEntity } from './ItemEntity';
@@ -112,6 +114,24 @@ test('the price in a data table is a list that can be checked; only the first sh
   expect([costs.checkCost(), costs.checkCost(true), log]).toEqual([false, false, ['物1不足']]);
   held[1] = held[3] = 1;
   expect(costs.checkCost(true)).toBe(true);
+});
+
+test.each<[name: string, text: string | undefined, costs: number[][] | undefined]>([
+  [
+    'of two things',
+    '[[3,1,2],"?",[3,2,5]]',
+    [
+      [3, 1, 2],
+      [3, 2, 5],
+    ],
+  ],
+  ['of nothing', '[]', undefined],
+  ['that is damaged', '[[3,1', undefined],
+  ['that is missing', undefined, undefined],
+])('a cost %s is read from bytes', (_, text, costs) => {
+  const writer = new ByteWriter();
+  if (text !== undefined) writer.writeString(text);
+  expect(amounts(CostEntityList.fromReader(new ByteReader().init(writer.rawBytes)))).toEqual(costs);
 });
 
 test('a pooled entity begins anew', () => {

@@ -29,6 +29,7 @@ export class RollNumberLabel extends GameLabel {
   }
 
   set prefix(prefix: string) {
+    if (prefix === this._prefix) return;
     this._prefix = prefix;
     this.showNumber();
   }
@@ -39,6 +40,7 @@ export class RollNumberLabel extends GameLabel {
   }
 
   set suffix(suffix: string) {
+    if (suffix === this._suffix) return;
     this._suffix = suffix;
     this.showNumber();
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Logger } from '../../../core/log/Logger';
 import { NodePoolMgr } from '../../../core/pool/NodePoolMgr';
 import { NodePoolType } from '../../../core/pool/NodePoolType';
 import { EntityType } from '../../../data/EntityType';
@@ -19,11 +20,15 @@ import { ItemIcon } from './ItemIcon';
 import iconPrefab from './ItemIcon.prefab';
 import starPrefab from './StarBar.prefab';
 
+/** The code of a thing that has no row in its table. */
+const UNKNOWN = 404;
+
 /** What things of the test show besides the usual. */
 let extra: Partial<ItemDisplayConfig>;
 
 class Thing extends ItemEntity {
   override get config() {
+    if (this.code === UNKNOWN) return this.found(undefined);
     return { name: `物${this.code}`, icon: `item_${this.code}`, quality: 2 };
   }
   override displayConfig(style: number) {
@@ -99,6 +104,20 @@ test('an icon from a pool shows nothing of the thing before, not for one frame',
   expect(NodePoolMgr.Ins.poolSize(NodePoolType.IconStars)).toBe(1);
   engine.root.addChild(icon.node);
   expect(seen(icon.node)).toEqual({});
+});
+
+test('a thing without a row in its table leaves the icon empty, and the next one shows', () => {
+  const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  const showTip = vi.spyOn(entityPort, 'showTip').mockReset();
+  const icon = makeIcon({ touchEnabled: true });
+  icon.data = { kind: EntityType.Item, code: 7, num: 3 };
+  icon.data = { kind: EntityType.Item, code: UNKNOWN, num: 3 };
+  expect(seen(icon.node)).toEqual({});
+  expect(error.mock.calls[0]).toContain(UNKNOWN);
+  tap(icon.node);
+  expect(showTip).not.toHaveBeenCalled();
+  icon.data = { kind: EntityType.Item, code: 7 };
+  expect(seen(icon.node)).toEqual(usual);
 });
 
 test('the copy of an icon has stars of its own only', () => {

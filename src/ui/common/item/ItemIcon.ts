@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { Logger } from '../../../core/log/Logger';
 import { EntityType } from '../../../data/EntityType';
 import { IconStyle } from '../../../data/IconStyle';
 import { field } from '../../../engine/fields';
@@ -21,6 +22,7 @@ export class ItemIcon extends ItemIconParts {
   private _showName = false;
   private _showRuneLevel = true;
   private _loader?: ItemEntity;
+  private isDrawn = false;
 
   /** Names the thing that is shown. */
   get data(): EntityRecord | undefined {
@@ -118,10 +120,21 @@ export class ItemIcon extends ItemIconParts {
 
   private redraw(): void {
     if (!this.isLive) return;
-    const config = this._loader?.displayConfig(this.iconStyle);
+    const config = this.readConfig();
+    this.isDrawn = config !== undefined;
     if (config) this.hide(config);
     this.draw(config);
     this.onDraw(config);
+  }
+
+  /** The server may name things that our tables don't have yet: they are left empty, and the rest of the list shows. */
+  private readConfig(): ItemDisplayConfig | undefined {
+    try {
+      return this._loader?.displayConfig(this.iconStyle);
+    } catch (error) {
+      Logger.error("A thing can't be shown", this._loader?.kind, this._loader?.code, error);
+      return undefined;
+    }
   }
 
   /** Leaves out what is switched off. */
@@ -134,7 +147,7 @@ export class ItemIcon extends ItemIconParts {
   }
 
   private onTap(): void {
-    if (!this.touchEnabled) return;
+    if (!this.touchEnabled || !this.isDrawn) return;
     const { x, y } = this.node.toWorld();
     const { width, height } = this.node;
     this._loader?.showTip(this.clickType, { x, y, width, height });

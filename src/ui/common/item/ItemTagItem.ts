@@ -12,7 +12,7 @@ interface TaggedItem {
   /** "稀有" and "限定" have a tag. */
   rarity?: string;
   /** How many are left. */
-  num?: number;
+  num?: number | null;
 }
 
 const tags: Readonly<Record<string, string>> = { 稀有: 'badge_rare', 限定: 'tag_limited' };
@@ -34,8 +34,9 @@ export class ItemTagItem extends BaseComponent {
     this.item.node.setScale(SCALE);
     this.icon.node.active = tag !== undefined;
     if (tag) this.icon.source = ResPath.commonPath(tag);
-    this.left.node.active = num !== undefined;
-    this.left.string = `剩余：${num}`;
+    const isCounted = num !== undefined && num !== null;
+    this.left.node.active = isCounted;
+    if (isCounted) this.left.string = `剩余：${num}`;
   }
 
   setData(data: TaggedItem | undefined): void {

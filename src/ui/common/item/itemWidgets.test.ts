@@ -100,6 +100,7 @@ test.each([
   ['稀有', 3, 'res/common/badge_rare', '剩余：3'],
   ['限定', undefined, 'res/common/tag_limited', undefined],
   ['普通', 0, undefined, '剩余：0'],
+  ['普通', null, undefined, undefined],
 ])('a prize that is %s', (rarity, num, tag, left) => {
   const item = show(tagItem('prize'), ItemTagItem);
   item.data = { base: { kind: 3, code: 7 }, rarity, num };
