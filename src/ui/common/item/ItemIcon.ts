@@ -22,7 +22,8 @@ export class ItemIcon extends ItemIconParts {
   private _showName = false;
   private _showRuneLevel = true;
   private _loader?: ItemEntity;
-  private isDrawn = false;
+  /** False for a thing that our tables don't know. */
+  isDrawn = false;
 
   /** Names the thing that is shown. */
   get data(): EntityRecord | undefined {

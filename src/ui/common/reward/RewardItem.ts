@@ -87,7 +87,7 @@ export class RewardItem extends BaseComponent {
     this.showRate(rate);
     if (this.heroBadge) this.heroBadge.active = heroOf(entity) !== undefined;
     this.icon.loader = entity;
-    this.isRare = entity.quality >= Quality.Green && entity.quality <= Quality.Gold;
+    this.isRare = this.icon.isDrawn && entity.quality >= Quality.Green && entity.quality <= Quality.Gold;
   }
 
   /** Rare things begin to shine. */
