@@ -35,7 +35,7 @@ export async function openGame(): Promise<Player> {
   page.on('console', line => {
     if (line.type() === 'error' && line.text().includes('\n    at ')) errors.push(line.text());
   });
-  await page.addInitScript(`globalThis.look = ${look}`);
+  await page.addInitScript(`globalThis.look = ${look}; globalThis.isCovered = ${isCovered}`);
   await page.goto(world.url);
   return new Player(page);
 }
@@ -69,6 +69,20 @@ function look(view: string, what?: string): Place | boolean {
   const { width, height } = ui.root!;
   const [x, y] = [(innerWidth * center.x) / width, innerHeight * (1 - center.y / height)];
   return x > 0 && x < innerWidth && y > 0 && y < innerHeight && { x, y };
+}
+
+/** Runs in the page: the darkness behind a pop-up takes every touch until it has faded. */
+function isCovered(view: string): boolean {
+  const ui = globalThis.$?.['UIMgr'] as UIMgr;
+  const own = ui.getView(view)!.root!;
+  let isBelow = false;
+  const covers = (node: Node): boolean => {
+    if (node === own) isBelow = true;
+    else if (isBelow && node.name === 'dark') return true;
+    else return node.children.some(covers);
+    return false;
+  };
+  return covers(ui.root!);
 }
 
 /** The machine may be slow and busy. What has not come in this time never will. */
@@ -142,7 +156,7 @@ export class Player {
   private async findsResting(view: string, what?: string): Promise<Place> {
     for (let last: Place | undefined; ; ) {
       const place = (await this.waitsFor(
-        `!${isLoading} && (place => place.x && place)(${looks(view, what)})`,
+        `!${isLoading} && (place => place.x && !isCovered('${view}') && place)(${looks(view, what)})`,
       )) as Place;
       if (place.x === last?.x && place.y === last.y) return place;
       last = place;
