@@ -3,7 +3,7 @@ import { i32, i64, list, message, text, u32, u64 } from '../src/net/message/mess
 import { ProtoCodec } from '../src/net/message/ProtoCodec';
 import { type BenchRow, callsPerSecond } from './BenchRow';
 
-const Share = 0.7;
+const SHARE = 0.7;
 
 const MailInfo = message({
   uuid: text(1),
@@ -87,8 +87,8 @@ export default async function bench(): Promise<BenchRow[]> {
         value: value!,
         unit,
         peer: peer!,
-        limit: `at least ${Share} times protobufjs`,
-        ok: value! >= Share * peer!,
+        limit: `at least ${SHARE} times protobufjs`,
+        ok: value! >= SHARE * peer!,
       });
     add(
       'write',

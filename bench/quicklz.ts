@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { pack, unpack } from '../src/core/codec/QuickLz';
 import { type BenchRow, callsPerSecond } from './BenchRow';
 
-const Least = 200;
+const LEAST = 200;
 
 export default async function bench(): Promise<BenchRow[]> {
   const read = (file: string) => new Uint8Array(readFileSync(`tests/data/quicklz/${file}`));
@@ -18,8 +18,8 @@ export default async function bench(): Promise<BenchRow[]> {
     return { name: `QuickLZ: ${name}`, value, unit: 'MB/s', limit: `at least ${least}`, ok: value >= least };
   };
   return [
-    row('unpack level 1', speeds[0]!, Least),
-    row('unpack level 3', speeds[1]!, Least),
+    row('unpack level 1', speeds[0]!, LEAST),
+    row('unpack level 3', speeds[1]!, LEAST),
     row('pack', speeds[2]!, 10),
   ];
 }

@@ -2,16 +2,16 @@ import { type Column, num, text, unread } from '../src/core/tables/columns';
 import { type DataTable, defineTable } from '../src/core/tables/defineTable';
 import type { BenchRow } from './BenchRow';
 
-const Tables = 300;
-const Rows = 1000;
+const TABLES = 300;
+const ROWS = 1000;
 
 /** One long text with all tables in it, as the login unpacks it. */
 function receivedText(): { all: string; length: number } {
   const lines = ['id\tname\treward\tquality\tkind\t\ticon\trowEnd', '', '', ''];
-  for (let i = 0; i < Rows; i++) lines.push(`${3 * i}\t名字${i}\t"[[1,${i},20]]"\t0\t${i % 7}\t0\ticon/item_${i}\t0`);
+  for (let i = 0; i < ROWS; i++) lines.push(`${3 * i}\t名字${i}\t"[[1,${i},20]]"\t0\t${i % 7}\t0\ticon/item_${i}\t0`);
   const table = lines.join('\r\n');
   // a repeated text is put together when it is first read, which would count as ours
-  return { all: JSON.parse(JSON.stringify(table.repeat(Tables))), length: table.length };
+  return { all: JSON.parse(JSON.stringify(table.repeat(TABLES))), length: table.length };
 }
 
 function timeEach<T>(items: readonly T[], run: (item: T, index: number) => unknown): number {
@@ -34,7 +34,7 @@ export default async function bench(): Promise<BenchRow[]> {
   };
   const columns = { id: num, name, reward: text, quality: num, kind: num, _: unread(), icon: text };
   const tables: DataTable[] = [];
-  for (let i = 0; i < Tables; i++) tables.push(defineTable(`Bench${i}`, columns));
+  for (let i = 0; i < TABLES; i++) tables.push(defineTable(`Bench${i}`, columns));
 
   const received: number[] = [];
   const first: number[] = [];
@@ -45,11 +45,11 @@ export default async function bench(): Promise<BenchRow[]> {
     received.push(timeEach(tables, (table, i) => table.parse(all.slice(i * length, (i + 1) * length))));
     early += rowsRead;
     first.push(timeEach(tables, table => table.get(1500)));
-    early += rowsRead - Tables;
+    early += rowsRead - TABLES;
     whole.push(timeEach(tables, table => table.store));
   }
   const [got, one, every] = [median(received), median(first), median(whole)];
-  const name300 = `${Tables} tables of ${Rows.toLocaleString('en')} rows`;
+  const name300 = `${TABLES} tables of ${ROWS.toLocaleString('en')} rows`;
   return [
     {
       name: `${name300} received`,

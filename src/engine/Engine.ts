@@ -1,11 +1,11 @@
 import { drivers } from './drivers';
 import { EventTable, type Listener } from './EventTable';
+import { runSystems } from './frameSystems';
 import { freeDestroyed, lateUpdateComponents, setSceneRoot, startComponents, updateComponents } from './lifecycle';
 import { Node } from './Node';
 import { reportError } from './report';
 import { Screen } from './screen';
 import { settleAll } from './settle';
-import { runSystems } from './systems';
 
 export type EngineEvent = 'hide' | 'show' | 'resize' | 'after-update' | 'after-draw' | 'restart' | 'end';
 

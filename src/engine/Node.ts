@@ -241,17 +241,13 @@ export class Node extends Box {
   /** Inactive and invalid at once; freed at the end of the frame, with everything that is then below it. */
   destroy(): void {
     if (!this.isValid) return;
-    try {
-      this.active = false;
-    } finally {
-      this.isValid = false;
-      destroyLater(this);
-    }
+    this.isValid = false;
+    destroyLater(this);
+    this.active = false;
   }
 
   /** The last step of `destroy`. */
   free(): void {
-    this.isValid = false;
     try {
       this.leaveParent();
     } finally {

@@ -58,6 +58,14 @@ test('calls wait while the component is not active, follow the time scale and en
   expect(calls).toBe(1);
 });
 
+test('calls that slow frames have cost do not follow later', () => {
+  owner.schedule(count, 0.05);
+  for (let frame = 0; frame < 100; frame++) engine.step(0.1);
+  calls = 0;
+  clock.advance(1);
+  expect(calls).toBe(21); // the last frame's second one is still due
+});
+
 test('a call that fails is reported, and the others go on', () => {
   const errors: string[] = [];
   setErrorReporter((_, where) => errors.push(where));

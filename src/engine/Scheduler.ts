@@ -1,6 +1,6 @@
 import type { Component } from './Component';
+import { registerSystem, SystemOrder } from './frameSystems';
 import { reportError } from './report';
-import { registerSystem, SystemOrder } from './systems';
 
 interface Job {
   fn: () => void;
@@ -50,7 +50,8 @@ registerSystem(SystemOrder.Schedule, dt => {
       if (job.left <= 0 || !owner.isLive) continue;
       job.wait -= dt;
       if (job.wait > TOLERANCE) continue;
-      job.wait = job.interval > 0 ? job.wait + job.interval : 0;
+      // Turns that slow frames have cost are lost, else they would all follow as soon as the frames are fast again.
+      job.wait = Math.max(0, job.wait + job.interval);
       if (--job.left <= 0) unschedule(owner, job.fn);
       try {
         job.fn.call(owner);

@@ -176,3 +176,38 @@ test('one that enables itself while it loads is enabled once it has loaded', () 
   engine.root.addChild(instantiate(new Prefab(woken)));
   expect(log).toEqual(['w load', 'b load', 'w enable', 'b enable']);
 });
+
+test('a destroyed node stays dead, though it shows itself again while it is hidden', () => {
+  class Stubborn extends Probe {
+    override onDisable() {
+      super.onDisable();
+      this.node.active = true;
+    }
+  }
+  const made = instantiate(new Prefab(node('s', comp(Stubborn, { id: 's' }))));
+  engine.root.addChild(made);
+  engine.step();
+  log = [];
+  made.destroy();
+  engine.step();
+  engine.step();
+  expect(log).toEqual(['s disable', 's destroy']);
+});
+
+test('what a destroyed node hands back to the scene at its end lives on', () => {
+  class Saver extends Probe {
+    override onDestroy() {
+      super.onDestroy();
+      engine.root.addChild(this.friend!);
+    }
+  }
+  const family = node('a', node('b', comp(Saver, { id: 'b', friend: ref('c') })), node('c', comp(Probe, { id: 'c' })));
+  const a = instantiate(new Prefab(family));
+  const c = a.getChild('c')!;
+  engine.root.addChild(a);
+  a.destroy();
+  log = [];
+  engine.step();
+  expect(log).toEqual(['b destroy', 'c enable']);
+  expect([c.isValid, engine.root.children]).toEqual([true, [c]]);
+});

@@ -26,7 +26,7 @@ function activate(root: Node): void {
   const visit = (node: Node) => {
     node._activeInHierarchy = true;
     components.push(...node.components);
-    for (const child of node.children) if (child.active) visit(child);
+    for (const child of node.children) if (child.active && child.isValid) visit(child);
   };
   visit(root);
   for (const component of components) load(component);
@@ -103,25 +103,22 @@ export function startComponents(): void {
   }
 }
 
-/** Of a copy: one that leaves the tree and comes back meanwhile is not due again. */
 export function updateComponents(dt: number): void {
-  for (const component of [...updating]) {
-    if (!component._live || component._state !== ComponentState.Started) continue;
-    try {
-      component.update(dt);
-    } catch (error) {
-      reportError(error, where(component, 'update'));
-    }
-  }
+  updateAll(updating, 'update', dt);
 }
 
 export function lateUpdateComponents(dt: number): void {
-  for (const component of [...lateUpdating]) {
+  updateAll(lateUpdating, 'lateUpdate', dt);
+}
+
+/** Of a copy: one that leaves the tree and comes back meanwhile is not due again. */
+function updateAll(components: ReadonlySet<Component>, hook: 'update' | 'lateUpdate', dt: number): void {
+  for (const component of [...components]) {
     if (!component._live || component._state !== ComponentState.Started) continue;
     try {
-      component.lateUpdate(dt);
+      component[hook](dt);
     } catch (error) {
-      reportError(error, where(component, 'lateUpdate'));
+      reportError(error, where(component, hook));
     }
   }
 }
@@ -145,7 +142,7 @@ function free(node: Node): void {
     component.isValid = false;
     end(component);
   }
-  for (const child of [...node.children]) free(child);
+  for (const child of [...node.children]) if (child.parent === node) free(child);
   const { parent } = node;
   try {
     node.free();

@@ -1,5 +1,4 @@
-import type { Rect } from './math';
-import { Rect as RectClass, Size } from './math';
+import { Rect, Size } from './math';
 
 export type Fit = 'width' | 'height';
 
@@ -39,7 +38,7 @@ export class Screen {
   get safeArea(): Rect {
     const { left, top, right, bottom } = this.insets;
     const scale = this.scale;
-    return new RectClass(
+    return new Rect(
       left / scale,
       bottom / scale,
       this.visible.width - (left + right) / scale,

@@ -1,7 +1,7 @@
 import { Component } from './Component';
+import { registerSystem, SystemOrder } from './frameSystems';
 import { Node } from './Node';
 import { reportError } from './report';
-import { registerSystem, SystemOrder } from './systems';
 
 interface Step {
   /** Gives back the time that it did not need, or `RUNNING`. */

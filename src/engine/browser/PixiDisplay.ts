@@ -15,7 +15,6 @@ export class PixiDisplay implements Display {
   private readonly stage = new Container();
   private readonly world = new Container();
   frameRate = 60;
-
   private stats?: StatsOverlay;
 
   private constructor(

@@ -11,6 +11,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
       const { pointerId, clientX, clientY } = event as PointerEvent;
       if (type === 'pointerdown') {
         if ((event as PointerEvent).button !== 0) return;
+        fingers.delete(pointerId); // the end of its last touch may never have come
         let free = 0;
         while ([...fingers.values()].includes(free)) free++;
         fingers.set(pointerId, free);

@@ -1,3 +1,4 @@
+import { CanvasTextMetrics } from 'pixi.js';
 import { Label } from '../components/Label';
 import { RichText } from '../components/RichText';
 import type { TextMeasure, TextStyle } from '../drivers';
@@ -38,6 +39,12 @@ export const loadedFonts = () => fontLoads;
 
 document.fonts.addEventListener('loadingdone', () => {
   fontLoads++;
+  CanvasTextMetrics.clearMetrics(); // else letters keep the height above the line that they had in another font
   for (const text of engine.root.getComponentsInChildren(Label)) text.remeasure();
   for (const text of engine.root.getComponentsInChildren(RichText)) text.remeasure();
+});
+
+// Letters are drawn as large as the window shows them.
+engine.on('resize', () => {
+  for (const text of engine.root.getComponentsInChildren(Label)) text.lookChanged();
 });

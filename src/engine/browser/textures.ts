@@ -8,7 +8,7 @@ interface Sources {
 }
 
 const sources = new WeakMap<Texture, Sources>();
-const frames = new WeakMap<SpriteFrame, { source: TextureSource; texture: PixiTexture }>();
+const parts = new WeakMap<TextureSource, WeakMap<object, PixiTexture>>();
 
 interface Pixels {
   bytes: Uint8Array;
@@ -26,27 +26,41 @@ export function sourceOf(texture: Texture, grey = false): TextureSource | undefi
   return grey ? kept.grey : kept.colored;
 }
 
+/**
+ * Gives back memory of the graphics card. Whoever still shows the picture takes it again:
+ * if its source were destroyed, every frame would fail.
+ */
 export function freeSource(texture: Texture): void {
   const kept = sources.get(texture);
-  kept?.colored?.destroy();
-  kept?.grey?.destroy();
-  sources.delete(texture);
+  kept?.colored?.unload();
+  kept?.grey?.unload();
+}
+
+/** What a sprite frame or a letter shows of a source. Made once: a source keeps every texture that was made from it. */
+export function partOf(source: TextureSource, owner: object, make: () => PixiTexture): PixiTexture {
+  let known = parts.get(source);
+  if (!known) parts.set(source, (known = new WeakMap()));
+  let part = known.get(owner);
+  if (!part) known.set(owner, (part = make()));
+  return part;
 }
 
 export function textureOf(frame: SpriteFrame | undefined, grey = false): PixiTexture {
   const source = frame?.texture && sourceOf(frame.texture, grey);
   if (!frame || !source) return PixiTexture.EMPTY;
-  const kept = frames.get(frame);
-  if (kept?.source === source) return kept.texture;
-  const { x, y, width, height } = frame.rect;
-  const texture = new PixiTexture({
+  const { rotated, rect } = frame;
+  const { x, y, width, height } = rect;
+  return partOf(
     source,
-    frame: new Rectangle(x, y, frame.rotated ? height : width, frame.rotated ? width : height),
-    orig: new Rectangle(0, 0, width, height),
-    rotate: frame.rotated ? 2 : 0,
-  });
-  frames.set(frame, { source, texture });
-  return texture;
+    frame,
+    () =>
+      new PixiTexture({
+        source,
+        frame: new Rectangle(x, y, rotated ? height : width, rotated ? width : height),
+        orig: new Rectangle(0, 0, width, height),
+        rotate: rotated ? 2 : 0,
+      }),
+  );
 }
 
 function makeSource(texture: Texture): TextureSource {

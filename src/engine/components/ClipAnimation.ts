@@ -1,10 +1,10 @@
 import { Component } from '../Component';
 import { type Easing, type EasingName, easings } from '../easing';
 import { field } from '../fields';
+import { moveComponents, SystemOrder } from '../frameSystems';
 import type { Node } from '../Node';
 import { registerClass } from '../registry';
 import { reportError } from '../report';
-import { registerSystem, SystemOrder } from '../systems';
 
 export interface ClipKey {
   /** Seconds from the clip's beginning. */
@@ -33,17 +33,7 @@ export interface Clip {
   calls?: { time: number; method: string; args?: unknown[] }[];
 }
 
-const playing = new Set<ClipAnimation>();
-
-registerSystem(SystemOrder.Clip, dt => {
-  for (const animation of [...playing]) {
-    try {
-      if (animation.isLive) animation.advance(dt);
-    } catch (error) {
-      reportError(error, `${animation.node.path} clip`);
-    }
-  }
-});
+const live = moveComponents(SystemOrder.Clip);
 
 /** Changes nodes along a clip's keys. At the end its node hears "finished" with the clip's name. */
 export class ClipAnimation extends Component {
@@ -62,8 +52,12 @@ export class ClipAnimation extends Component {
     if (this.playOnLoad) this.play();
   }
 
-  override onDestroy(): void {
-    this.stop();
+  override onEnable(): void {
+    live.add(this);
+  }
+
+  override onDisable(): void {
+    live.delete(this);
   }
 
   /** From the beginning. One that is missing is over at once, so that nobody waits for it in vain. */
@@ -74,14 +68,12 @@ export class ClipAnimation extends Component {
       this.clip = { name, duration: 0, tracks: [] };
     }
     this.time = 0;
-    playing.add(this);
     this.show(this.clip);
   }
 
   /** Everything stays where it is. */
   stop(): void {
     this.clip = undefined;
-    playing.delete(this);
   }
 
   /** Called by the engine in each frame. */

@@ -51,10 +51,6 @@ export class EditBox extends Component {
     this.show();
   }
 
-  get isEditing(): boolean {
-    return this.entry !== undefined;
-  }
-
   edit(): void {
     if (this.entry || !this.editable || !this.isLive) return;
     this.entry = drivers.input.open(this.node, {

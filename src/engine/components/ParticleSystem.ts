@@ -1,9 +1,8 @@
 import { Color } from '../Color';
 import { field } from '../fields';
+import { moveComponents, SystemOrder } from '../frameSystems';
 import { Vec2 } from '../math';
 import { registerClass } from '../registry';
-import { reportError } from '../report';
-import { registerSystem, SystemOrder } from '../systems';
 import { RenderComponent } from './RenderComponent';
 
 /** One that flies, for the display: where it is from the node's origin, and how it looks now. */
@@ -18,17 +17,7 @@ export interface Particle {
   life: number;
 }
 
-const live = new Set<ParticleSystem>();
-
-registerSystem(SystemOrder.Particle, dt => {
-  for (const system of [...live]) {
-    try {
-      if (system.isLive) system.advance(dt);
-    } catch (error) {
-      reportError(error, `${system.node.path} particles`);
-    }
-  }
-});
+const live = moveComponents(SystemOrder.Particle);
 
 /**
  * Sends out particles as soon as it is enabled. When it has stopped and the last one is gone, its node hears "finished".
@@ -64,10 +53,6 @@ export class ParticleSystem extends RenderComponent {
 
   get particles(): readonly Particle[] {
     return this.flying;
-  }
-
-  get isEmitting(): boolean {
-    return this.isOn;
   }
 
   override onEnable(): void {

@@ -14,12 +14,12 @@ import {
 import { builtInMaterial, type Material } from '../assets/Material';
 import type { SkeletonData } from '../assets/SkeletonData';
 import { field } from '../fields';
+import { moveComponents, SystemOrder } from '../frameSystems';
 import { Node } from '../Node';
 import { registerClass } from '../registry';
 import { reportError } from '../report';
 import { AnimationEntries, type AnimationEntry } from '../skeleton/AnimationEntry';
 import { SkeletonBone } from '../skeleton/SkeletonBone';
-import { registerSystem, SystemOrder } from '../systems';
 import { RenderComponent } from './RenderComponent';
 
 export type CompletionListener = (entry: AnimationEntry) => void;
@@ -28,18 +28,7 @@ export type KeyEventListener = (name: string, text: string, entry: AnimationEntr
 /** Seconds. The runtime tells one end at most in each step, and none of the keys of a pass that it skips. */
 const LONGEST_STEP = 0.1;
 
-const live = new Set<Skeleton>();
-
-registerSystem(SystemOrder.Skeleton, dt => {
-  for (const skeleton of [...live]) {
-    try {
-      const steps = Math.ceil(dt / LONGEST_STEP) || 1;
-      for (let step = 0; step < steps && skeleton.isLive; step++) skeleton.advance(dt / steps);
-    } catch (error) {
-      reportError(error, `${skeleton.node.path} skeleton`);
-    }
-  }
-});
+const live = moveComponents(SystemOrder.Skeleton);
 
 /** Plays skeletal animations. The node's size is left alone. */
 export class Skeleton extends RenderComponent {
@@ -216,6 +205,11 @@ export class Skeleton extends RenderComponent {
 
   /** Called by the engine in each frame. */
   advance(dt: number): void {
+    const steps = Math.ceil(dt / LONGEST_STEP) || 1;
+    for (let step = 0; step < steps && this.isLive; step++) this.move(dt / steps);
+  }
+
+  private move(dt: number): void {
     const { skeleton, player } = this;
     if (!skeleton || !player) return;
     const step = this.paused ? 0 : dt * this.timeScale;

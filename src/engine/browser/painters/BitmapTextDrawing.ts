@@ -3,9 +3,7 @@ import type { BitmapFont, Glyph } from '../../assets/Font';
 import type { Label } from '../../components/Label';
 import { lookOf } from '../look';
 import { type Drawing, dropSpare } from '../paint';
-import { sourceOf } from '../textures';
-
-const glyphTextures = new WeakMap<Glyph, Texture>();
+import { partOf, sourceOf } from '../textures';
 
 /** One sprite for each character: numbers that change in every frame cost no new picture. */
 export class BitmapTextDrawing implements Drawing {
@@ -51,11 +49,6 @@ export class BitmapTextDrawing implements Drawing {
 }
 
 function glyphTexture(glyph: Glyph, source: Texture['source']): Texture {
-  let texture = glyphTextures.get(glyph);
-  if (texture?.source !== source) {
-    const { x, y, width, height } = glyph.rect;
-    texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
-    glyphTextures.set(glyph, texture);
-  }
-  return texture;
+  const { x, y, width, height } = glyph.rect;
+  return partOf(source, glyph, () => new Texture({ source, frame: new Rectangle(x, y, width, height) }));
 }

@@ -1,12 +1,4 @@
-import {
-  type Container,
-  Graphics,
-  NineSliceSprite,
-  Sprite as PixiSprite,
-  Rectangle,
-  Texture,
-  TilingSprite,
-} from 'pixi.js';
+import { Container, Graphics, NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture, TilingSprite } from 'pixi.js';
 import type { Sprite } from '../../components/Sprite';
 import type { PointLike, Rect } from '../../math';
 import { lookOf } from '../look';
@@ -19,6 +11,8 @@ type Kind = 'plain' | 'sliced' | 'tiled' | 'radial';
 export class SpriteDrawing implements Drawing {
   view: Container;
   private kind: Kind;
+  /** What a bar shows of its picture. It is destroyed with each change, since the picture's source would keep it. */
+  private shownPart?: Texture;
 
   constructor(private readonly sprite: Sprite) {
     this.kind = this.kindNow();
@@ -43,6 +37,7 @@ export class SpriteDrawing implements Drawing {
 
   destroy(): void {
     this.view.destroy({ children: true });
+    this.shownPart?.destroy();
   }
 
   private kindNow(): Kind {
@@ -55,7 +50,11 @@ export class SpriteDrawing implements Drawing {
   private makeView(): Container {
     if (this.kind === 'sliced') return new NineSliceSprite({ texture: Texture.EMPTY });
     if (this.kind === 'tiled') return new TilingSprite({ texture: Texture.EMPTY });
-    return new PixiSprite();
+    if (this.kind === 'plain') return new PixiSprite();
+    const view = new Container();
+    view.addChild(new PixiSprite());
+    view.mask = view.addChild(new Graphics());
+    return view;
   }
 
   private place(texture: Texture, rect: Rect): void {
@@ -69,7 +68,6 @@ export class SpriteDrawing implements Drawing {
         view.rightWidth = right;
         view.bottomHeight = bottom;
       }
-      view.scale.set(1, -1);
       view.setSize(rect.width, rect.height);
       view.scale.set(1, -1);
       view.position.set(rect.x, rect.top);
@@ -77,35 +75,29 @@ export class SpriteDrawing implements Drawing {
       return;
     }
     const shown = sprite.type === 'filled' && this.kind === 'plain' ? filledPart(sprite, rect) : rect;
-    const picture = view as PixiSprite;
-    picture.texture = shown === rect ? texture : cut(texture, rect, shown);
+    const picture = (this.kind === 'radial' ? view.children[0] : view) as PixiSprite;
+    const before = this.shownPart;
+    this.shownPart = shown === rect ? undefined : cut(texture, rect, shown);
+    picture.texture = this.shownPart ?? texture;
+    before?.destroy();
     const { width, height } = picture.texture.orig;
     picture.scale.set(shown.width / (width || 1), -shown.height / (height || 1));
     picture.position.set(shown.x, shown.top);
-    if (this.kind === 'radial') this.maskSector(rect);
+    if (this.kind === 'radial') drawSector(view.mask as Graphics, sprite, rect);
   }
+}
 
-  private maskSector(rect: Rect): void {
-    const { view, sprite } = this;
-    const { fillStart, fillRange, fillCenter } = sprite;
-    const width = rect.width / view.scale.x;
-    const height = rect.height / -view.scale.y;
-    const x = width * fillCenter.x;
-    const y = height * (1 - fillCenter.y);
-    let mask = view.mask as Graphics | null;
-    if (!mask) {
-      mask = new Graphics();
-      view.addChild(mask);
-      view.mask = mask;
-    }
-    const from = -fillStart * 2 * Math.PI;
-    const to = -(fillStart + fillRange) * 2 * Math.PI;
-    mask
-      .clear()
-      .moveTo(x, y)
-      .arc(x, y, width + height, from, to, to < from)
-      .fill(0xffffff);
-  }
+/** The part of a turn that a radial filling shows, larger than the picture. */
+function drawSector(mask: Graphics, { fillStart, fillRange, fillCenter }: Sprite, rect: Rect): void {
+  const x = rect.x + rect.width * fillCenter.x;
+  const y = rect.y + rect.height * fillCenter.y;
+  const from = fillStart * 2 * Math.PI;
+  const to = (fillStart + fillRange) * 2 * Math.PI;
+  mask
+    .clear()
+    .moveTo(x, y)
+    .arc(x, y, rect.width + rect.height, from, to, to < from)
+    .fill(0xffffff);
 }
 
 /** One tile fills the node; it has gone to the right and up for `time` seconds, `speed` of its `size` in each. */
