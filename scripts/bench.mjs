@@ -3,13 +3,11 @@ import { readdirSync } from 'node:fs';
 import { createServer } from 'vite';
 
 const vite = await createServer({ logLevel: 'warn', server: { middlewareMode: true, hmr: false, ws: false } });
-const wanted = process.argv.slice(2);
-const files = readdirSync('bench').filter(file => /^[a-z]\w*\.ts$/.test(file));
+const named = process.argv.slice(2).map(name => `${name}.ts`);
+const files = named.length ? named : readdirSync('bench').filter(file => /^[a-z]\w*\.ts$/.test(file));
 let held = true;
 for (const file of files) {
-  if (wanted.length && !wanted.includes(file.slice(0, -3))) continue;
   const { default: bench } = await vite.ssrLoadModule(`/bench/${file}`);
-  if (!bench) continue;
   for (const row of await bench()) {
     const peer = row.peer === undefined ? '' : `   peer ${format(row.peer)} ${row.unit}`;
     console.log(`${row.ok ? 'ok  ' : 'SLOW'} ${row.name}: ${format(row.value)} ${row.unit}${peer}   (${row.limit})`);

@@ -127,11 +127,12 @@ export class ByteReader {
   /** Seven bits a byte, the lowest first; the high bit says that more follow. */
   private nextLength(): number {
     let length = 0;
-    for (let unit = 1; ; unit *= 128) {
-      const byte = this.next();
+    let byte = 128;
+    for (let unit = 1; byte > 127 && unit < 2 ** 35; unit *= 128) {
+      byte = this.next();
       length += (byte & 127) * unit;
-      if (byte < 128) return length;
     }
+    return length;
   }
 }
 

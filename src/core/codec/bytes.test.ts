@@ -31,6 +31,8 @@ describe('ByteReader', () => {
     expect([bytes.readString(), bytes.atEnd()]).toEqual(['AB', true]);
     bytes.offset = 5;
     expect([...bytes.readBytes(-4), bytes.offset]).toEqual([5]);
+    const endless = reader(Array(400).fill(0x80));
+    expect([endless.readString(), endless.offset]).toEqual(['', 5]);
   });
 });
 

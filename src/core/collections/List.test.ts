@@ -54,10 +54,13 @@ test('records are sorted by several fields, and remember where equal keys begin'
 
 test('absent records come first in ascending order, ids beyond 2^53 keep their place', () => {
   const ids = new List<{ id: number | bigint } | null>({ id: 2n ** 60n }, null, { id: 5 }, { id: 2n ** 60n - 1n });
-  const sorted = () => ids.map(record => record?.id).toArray();
+  const sorted = (order: SortOrder) => {
+    ids.SortBy(order, 'id' as never);
+    return ids.toArray().map(record => record?.id);
+  };
   const ascending = [undefined, 5, 2n ** 60n - 1n, 2n ** 60n];
-  expect(sorted.call(ids.SortBy(SortOrder.Upper, 'id' as never))).toEqual(ascending);
-  expect(sorted.call(ids.SortBy(SortOrder.Lower, 'id' as never))).toEqual(ascending.reverse());
+  expect(sorted(SortOrder.Upper)).toEqual(ascending);
+  expect(sorted(SortOrder.Lower)).toEqual(ascending.reverse());
 });
 
 /** Swaps neighbours, pass by pass: slow, and the order that every list must end in. */

@@ -9,9 +9,7 @@ import { ItemWayUtil } from './ItemWayUtil';
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
 
 beforeEach(() => {
-  vi.spyOn(Logger, 'error')
-    .mockReset()
-    .mockImplementation(() => {});
+  vi.spyOn(Logger, 'error').mockImplementation(() => {});
 });
 
 test('a global value is a number where the table says so', () => {

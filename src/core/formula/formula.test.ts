@@ -50,7 +50,6 @@ test('what is broken has no value, calls nothing and is reported once', () => {
   expect(reports.mock.calls.map(([, text]) => text)).toEqual(broken);
   formulas.setFunc('later', ([value]) => value);
   expect(formulas.run('note(1)+later(2)')).toBe(2);
-  reports.mockRestore();
 });
 
 test('of a choice one side is called, of other operators both', () => {

@@ -86,7 +86,7 @@ export function parseFormula(text: string, scope: FormulaScope): Value | undefin
     if (!take('(')) return () => scope.valueOf(word);
     const values = tokens[at] === ')' ? [] : list();
     close();
-    return word ? call(word, values) : single(values);
+    return word ? call(word, values) : valueOrList(values);
   }
 
   function call(name: string, args: Value[]): Value {
@@ -96,11 +96,11 @@ export function parseFormula(text: string, scope: FormulaScope): Value | undefin
   }
 
   const values = list();
-  return isBroken || at < tokens.length ? undefined : single(values);
+  return isBroken || at < tokens.length ? undefined : valueOrList(values);
 }
 
 /** Values with commas between them are a list. */
-function single(values: Value[]): Value {
+function valueOrList(values: Value[]): Value {
   const [first] = values;
   return first && values.length === 1 ? first : () => values.map(value => value());
 }

@@ -46,6 +46,7 @@ test.each([
   ['1e3', '0'],
   [undefined, '0'],
   [1e21, '1000000000000000000000'],
+  [-2.5e-7, '-0.00000025'],
   [9007199254740993n, '9007199254740993'],
 ])('%s is read as %s', (value, text) => {
   expect(String(big(value))).toBe(text);

@@ -160,9 +160,7 @@ export class BigNumber {
 
   static textOf(value: Value): string {
     if (value instanceof BigNumber) return value.toString();
-    // Large numbers would come with an exponent.
-    const isLarge = typeof value === 'number' && Math.abs(value) >= 1e21 && Number.isFinite(value);
-    return BigNumber.normalize(String((isLarge ? BigInt(value) : value) ?? ''));
+    return BigNumber.normalize(typeof value === 'number' ? decimalText(value) : String(value ?? ''));
   }
 
   /** Without needless zeros: " 0012.3400 " becomes 12.34, "1e3" 0. */
@@ -172,6 +170,12 @@ export class BigNumber {
     const number = (whole.replace(/^0+/, '') || '0') + (decimals && `.${decimals}`);
     return number === '0' ? number : sign + number;
   }
+}
+
+/** Without the exponent that very large and very small numbers come with. */
+function decimalText(value: number): string {
+  if (Math.abs(value) < 1e-6) return value.toFixed(20);
+  return Math.abs(value) >= 1e21 && Number.isFinite(value) ? String(BigInt(value)) : String(value);
 }
 
 function magnitudeOf(value: Value): BigNumber {

@@ -61,12 +61,14 @@ test('scale and skew keep the place', () => {
 
 test('random whole numbers reach both ends, evenly', () => {
   const random = vi.spyOn(Math, 'random');
-  const draw = (value: number, a: number, b: number) => RandomUtil.rangeInt.call(random.mockReturnValue(value), a, b);
-  expect([0, 0.33, 0.34, 0.99].map(value => draw(value, 1, 3))).toEqual([1, 1, 2, 3]);
+  const drawn = [0, 0.33, 0.34, 0.99].map(value => {
+    random.mockReturnValue(value);
+    return RandomUtil.rangeInt(1, 3);
+  });
+  expect(drawn).toEqual([1, 1, 2, 3]);
   random.mockClear();
   expect([RandomUtil.rangeInt(3, 3), RandomUtil.randomRange(5, 2), RandomUtil.pick([])]).toEqual([3, 5, null]);
   expect(random).not.toHaveBeenCalled();
-  random.mockRestore();
 });
 
 test('shuffling keeps every element', () => {

@@ -12,7 +12,6 @@ function picture(name: string, size: number): SpriteFrame {
 }
 
 test('tells what came, went and changed holders since the snapshot', () => {
-  assetCache.clear();
   const monitor = TextureMonitor.Ins;
   const kept = picture('kept', 10);
   const gone = picture('gone', 10).addRef();

@@ -1,11 +1,12 @@
 import type { Asset } from '../../engine/assets/Asset';
 import { assetCache } from '../../engine/assets/assetCache';
-import { PixelFormat, Texture } from '../../engine/assets/Texture';
+import { Texture } from '../../engine/assets/Texture';
 import { drivers, type TimerId } from '../../engine/drivers';
 import { RegisterClass } from '../base/RegisterClass';
 import { single } from '../base/single';
 import { List } from '../collections/List';
 import { Logger } from '../log/Logger';
+import { memoryOf } from './memoryOf';
 
 export interface MemoryReport {
   size: number;
@@ -70,7 +71,7 @@ export class TextureMonitor {
       }
     }
     assetCache.forEach((asset, uuid) => {
-      if (!this.snapshots.has(uuid)) lines.push(`+ ${asset.name} ${this.formatKB(bytesOf(asset))}`);
+      if (!this.snapshots.has(uuid)) lines.push(`+ ${asset.name} ${this.formatKB(memoryOf(asset))}`);
     });
     return lines;
   }
@@ -82,7 +83,7 @@ export class TextureMonitor {
       for (const used of [asset, ...asset.dependsOn]) if (used instanceof Texture && used.loaded) textures.add(used);
     });
     let bytes = 0;
-    for (const texture of textures) bytes += bytesOf(texture);
+    for (const texture of textures) bytes += memoryOf(texture);
     return { count: textures.size, bytes };
   }
 
@@ -97,9 +98,4 @@ export class TextureMonitor {
   unmark(name: string): void {
     this.marks.delete(name);
   }
-}
-
-function bytesOf(asset: Asset): number {
-  if (!(asset instanceof Texture)) return 0;
-  return asset.width * asset.height * (asset.format === PixelFormat.RGB888 ? 3 : 4);
 }

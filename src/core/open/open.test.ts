@@ -34,8 +34,6 @@ function serverDay(day: number) {
 beforeEach(() => {
   player = {};
   toast.show = vi.fn();
-  conditions({});
-  FeatureScheduleTable.parse('');
   for (const type of [Value.RoleLevel, Value.Vip, Value.GuildLevel, Value.Tower, Value.Stage, Value.HeroCount]) {
     FunctionOpenMgr.Ins.registerValue(type, () => player[type] ?? 0);
   }

@@ -1,11 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Prefab } from '../../engine/assets/Prefab';
 import { Label } from '../../engine/components/Label';
 import { Vec2, Vec3 } from '../../engine/math';
 import { Node } from '../../engine/Node';
 import { node } from '../../engine/prefab';
 import { RegisterClass } from '../base/RegisterClass';
-import { clearSingles } from '../base/single';
 import { TextureMonitor } from '../monitor/TextureMonitor';
 import { NodePoolMgr } from './NodePoolMgr';
 import { NodePoolType } from './NodePoolType';
@@ -16,8 +15,6 @@ import { PoolNodeComponent } from './PoolNodeComponent';
 import { PosPool } from './PosPool';
 import { PrefabNodePool } from './PrefabNodePool';
 import { VecPool } from './VecPool';
-
-beforeEach(clearSingles);
 
 @RegisterClass('PooledCoin')
 class PooledCoin implements PoolObject {

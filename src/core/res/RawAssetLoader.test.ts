@@ -9,6 +9,7 @@ import { clock, files } from '../../engine/headless/drivers';
 import { setErrorReporter } from '../../engine/report';
 import { type DbAtlas, DbSkeletonData } from './parsers/dragonBones';
 import type { TiledMap } from './parsers/TmxParser';
+import { parseXml } from './parsers/xml';
 import { RawAssetLoader, type RawAssets, type RawItems } from './RawAssetLoader';
 
 const raw = () => RawAssetLoader.Ins;
@@ -120,6 +121,10 @@ test.each<[format: number, frame: string, rotated: boolean]>([
     rotated,
     texture: { width: 64 },
   });
+});
+
+test('a damaged sheet is refused at once', () => {
+  for (const text of ['<a'.repeat(4000), '<plist><dict>', '<plist></dict>', '']) expect(() => parseXml(text)).toThrow();
 });
 
 test('a bundle gives a sprite sheet by its path, and frees its picture with it', () => {

@@ -2,10 +2,12 @@ import type { Asset } from '../../engine/assets/Asset';
 import { assetCache } from '../../engine/assets/assetCache';
 import { assetSettings } from '../../engine/assets/Bundle';
 import { extensionOf, type FileOptions, loadAny, makeAsset } from '../../engine/assets/fileAssets';
-import { type Done, drivers } from '../../engine/drivers';
+import type { Done } from '../../engine/drivers';
+import { port } from '../../engine/port';
 import { reportError } from '../../engine/report';
 import { single } from '../base/single';
 import { remoteFiles } from '../settings';
+import { freshAddress } from './freshAddress';
 import { DbAtlasParser, DbSkeletonParser } from './parsers/dragonBones';
 import { PlistAtlasParser } from './parsers/PlistAtlasParser';
 import type { RawAssetParser } from './parsers/RawAssetParser';
@@ -13,7 +15,6 @@ import { SpineParser } from './parsers/SpineParser';
 import { TmxParser } from './parsers/TmxParser';
 import { readRawAssetIndex } from './rawAssetIndex';
 import '../globals';
-import { port } from '../../engine/port';
 
 /** One file, or with a parser all the files that make up its object. */
 export interface RawItem {
@@ -89,14 +90,7 @@ export class RawAssetLoader {
   /** Answers with the asset of a single file, or with `RawAssets`. */
   load(items: RawItems, done: Done<Asset | RawAssets>, onProgress?: Progress, options?: FileOptions): void {
     const files = this.expand(items).map(file => ({ ...file, url: addressOf(file.url) }));
-    const finish = (error?: Error) => {
-      if (error) done(error);
-      else
-        done(
-          undefined,
-          collect(files, file => this.parse(file)),
-        );
-    };
+    const finish = (error?: Error) => done(error, error ? undefined : collect(files, file => this.parse(file)));
     this.ccload(files, finish, onProgress, options);
   }
 
@@ -116,12 +110,9 @@ export class RawAssetLoader {
       missing.forEach((file, i) => {
         this.keep(file, loaded[i]!);
       });
+      const find = (file: RawFile) => this.get(file.rawUrl);
       // What was there at first may have been freed meanwhile.
-      if (files.every(file => this.get(file.rawUrl)))
-        done(
-          undefined,
-          collect(files, file => this.get(file.rawUrl)),
-        );
+      if (files.every(find)) done(undefined, collect(files, find));
       else this.ccload(files, done, onProgress, options);
     });
   }
@@ -197,6 +188,6 @@ function collect(files: readonly RawFile[], read: (file: RawFile) => Asset | und
 }
 
 function addressOf(url: string): string {
-  const address = `${rawAssetHost.prefix}${url}${$preview ? `?t=${drivers.clock.now()}` : ''}`;
+  const address = freshAddress(rawAssetHost.prefix + url);
   return $isNative ? `assets/${address}` : address;
 }

@@ -10,6 +10,7 @@ import type { AnyClass } from '../../engine/registry';
 import { setErrorReporter } from '../../engine/report';
 import { parsePath } from './assetPath';
 import { LoadPriority } from './LoadTask';
+import { RawAssetLoader } from './RawAssetLoader';
 import { ResMgr, ResMgrEvent } from './ResMgr';
 import { ResPath } from './ResPath';
 
@@ -72,6 +73,21 @@ test('an asset that was freed by force and loaded again is not freed under those
   res().addRefs(panel);
   clock.advance(200);
   expect([panel.isFreed, panel.refCount]).toEqual([false, 2]);
+});
+
+test('a picture whose texture was freed by force is made anew', () => {
+  const old = load('shuzhi/gold', SpriteFrame);
+  RawAssetLoader.Ins.release('shuzhi/gold.png');
+  const gold = load('shuzhi/gold', SpriteFrame);
+  expect([old.texture!.isFreed, gold.texture!.isFreed]).toEqual([true, false]);
+});
+
+test('assets that are being worked on come past every cache, their other parameters untouched', () => {
+  globalThis.$preview = true;
+  clock.set(5);
+  for (const address of ['http://faces/face?id=3', 'http://faces/7.png']) res().loadRemote(address, { ext: '.png' });
+  clock.runTimers();
+  expect(files.requests).toEqual(['http://faces/face?id=3&t=5', 'http://faces/7.png?t=5']);
 });
 
 test('low memory frees at once what nobody shows', () => {

@@ -11,6 +11,7 @@ import { single } from '../base/single';
 import { TrackedDispatcher } from '../events/TrackedDispatcher';
 import { AssetBytes } from './AssetBytes';
 import { isRemotePath, parsePath } from './assetPath';
+import { freshAddress } from './freshAddress';
 import { LoadQueue } from './LoadQueue';
 import { LoadPriority } from './LoadTask';
 import { loadRemoteFile, remoteFile, toSpriteFrame } from './remoteAssets';
@@ -108,9 +109,8 @@ export class ResMgr extends TrackedDispatcher {
   /** By full address. A picture comes as a sprite frame when `options` say that it is a ".png". */
   loadRemote<T extends Asset>(url: string, options: FileOptions, callback?: Done<T>, priority?: LoadPriority): number {
     if (!url) return refuse(callback, `Not an address: ${url}`);
-    const address = $preview ? `${url}?t=${drivers.clock.now()}` : url;
     const start = (done: Done<Asset>) =>
-      loadRemote(address, options, (error, asset) => {
+      loadRemote(freshAddress(url), options, (error, asset) => {
         done(error, options.ext === '.png' ? toSpriteFrame(asset) : asset);
       });
     return this.request(start, callback as Done<Asset>, priority);

@@ -1,7 +1,6 @@
 import type { Asset } from '../../engine/assets/Asset';
-import { AudioClip } from '../../engine/assets/AudioClip';
 import { assetCache } from '../../engine/assets/assetCache';
-import { PixelFormat, Texture } from '../../engine/assets/Texture';
+import { memoryOf } from '../monitor/memoryOf';
 import type { MemoryReport } from '../monitor/TextureMonitor';
 import { PoolMgr } from '../pool/PoolMgr';
 import { AssetUseRecord } from './AssetUseRecord';
@@ -50,12 +49,7 @@ export class TrackedAssets {
 }
 
 function sumBytes(assets: readonly Asset[]): number {
-  return assets.reduce((sum, asset) => sum + bytesOf(asset), 0);
-}
-
-function bytesOf(asset: Asset): number {
-  if (asset instanceof Texture) return asset.width * asset.height * (asset.format === PixelFormat.RGB888 ? 3 : 4);
-  return asset instanceof AudioClip ? 4 * asset.frames * asset.channels : 0;
+  return assets.reduce((sum, asset) => sum + memoryOf(asset), 0);
 }
 
 const megabytes = (bytes: number) => Math.floor((bytes / 1048576) * 1000) / 1000;

@@ -40,7 +40,8 @@ export function toSpriteFrame(asset: Asset | undefined): Asset | undefined {
   if (!(asset instanceof Texture)) return asset;
   const key = asset._uuid + FrameSuffix;
   const known = assetCache.get(key);
-  if (known) return known;
+  // One that was left over shows a texture that has been freed by force.
+  if (known?.dependsOn.includes(asset)) return known;
   const frame = new SpriteFrame(asset);
   frame._uuid = key;
   frame.name = asset.name;

@@ -15,6 +15,8 @@ export class DailyFlagCache extends BaseManager {
     return single(DailyFlagCache);
   }
 
+  /** At a login the flags are those of the new player before any other manager asks for one. */
+  override priority = 1;
   private _cache = new MemoryStorage<string>();
 
   override onLogin(): void {

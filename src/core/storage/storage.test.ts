@@ -3,6 +3,7 @@ import { Color } from '../../engine/Color';
 import { drivers } from '../../engine/drivers';
 import { clock } from '../../engine/headless/drivers';
 import { Vec2, Vec3 } from '../../engine/math';
+import { ModuleRegistry } from '../base/ModuleRegistry';
 import { RegisterClass } from '../base/RegisterClass';
 import { SerialIdMgr } from '../base/SerialIdMgr';
 import { clearSingles } from '../base/single';
@@ -33,7 +34,6 @@ class TestBird extends TestPet {
 let logged: unknown[];
 
 beforeEach(() => {
-  clearSingles();
   logged = [];
   vi.spyOn(Logger, 'error').mockImplementation(line => void logged.push(line));
 });
@@ -71,8 +71,7 @@ test('what cannot be stored is named; an unknown class is left out when it is re
   expect(() => VoSerializer.Ins.toText({ who: [new Stranger()] })).toThrow('Stranger');
   expect(() => VoSerializer.Ins.toText({ run: () => {} })).toThrow('Function');
 
-  const text = VoSerializer.Ins.toBytes({ pets: [new TestPet('cat')], after: 1 });
-  const bytes = Uint8Array.from(text);
+  const bytes = VoSerializer.Ins.toBytes({ pets: [new TestPet('cat')], after: 1 });
   const at = String.fromCharCode(...bytes).indexOf('TestPet');
   bytes[at] = 'B'.charCodeAt(0);
   expect(VoSerializer.Ins.getVo(bytes)).toEqual({ pets: undefined, after: 1 });
@@ -149,6 +148,23 @@ test('a daily flag holds for its date only, and survives a new start', () => {
   expect(DailyFlagCache.Ins.isMarkedToday('gift')).toBe(true);
   clock.set(new Date(2026, 3, 5, 12).getTime());
   expect(DailyFlagCache.Ins.isMarkedToday('gift')).toBe(false);
+});
+
+test('at a login every manager finds the daily flags of the player who comes, not of the one before', () => {
+  ModuleRegistry.Ins.init();
+  const marked: boolean[] = [];
+  vi.spyOn(SerialIdMgr.Ins, 'onLogin').mockImplementation(() => {
+    marked.push(DailyFlagCache.Ins.isMarkedToday('gift'));
+    DailyFlagCache.Ins.markToday('seen');
+  });
+  UserCacheMgr.Ins.login(1);
+  DailyFlagCache.Ins.markToday('gift');
+  for (const player of [2, 1, 2]) {
+    ModuleRegistry.Ins.signOutAll();
+    UserCacheMgr.Ins.login(player);
+    ModuleRegistry.Ins.loginAll();
+  }
+  expect(marked).toEqual([false, true, false]);
 });
 
 test('serial numbers go on after a new start', () => {

@@ -1,17 +1,11 @@
-import type { List } from '../collections/List';
+import { port } from '../../engine/port';
+import type { CostEntityList } from '../../net/entity/CostEntityList';
+import type { RewardEntityList } from '../../net/entity/RewardEntityList';
 
-export interface RewardCell {
-  readonly entites: List<object>;
-  readonly length: number;
-}
-
-interface CostCell {
-  readonly entites: List<object>;
-  readonly length: number;
-}
+export type RewardCell = RewardEntityList;
 
 /** Turns the [kind, code, amount] entries of a cell into entities. The entity factory fills it when it loads. */
-export const entityCells = {
+export const entityCells = port({
   rewards: (_entries: readonly unknown[]): RewardCell | undefined => undefined,
-  costs: (_entries: readonly unknown[]): CostCell | undefined => undefined,
-};
+  costs: (_entries: readonly unknown[]): CostEntityList | undefined => undefined,
+});

@@ -3,13 +3,11 @@ import { List } from '../collections/List';
 import { Logger } from '../log/Logger';
 import { json, num, numberLists, numbers, point, range, rewards, text, texts, unread } from './columns';
 import { defineListTable, defineTable, tableByName } from './defineTable';
-import { entityCells } from './entityCells';
+import { entityCells, type RewardCell } from './entityCells';
 
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
 
 beforeEach(() => {
-  Logger.setMaxLines(0);
-  Logger.setMaxLines(100);
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
@@ -28,10 +26,7 @@ test('a row is read by its key, and numbers that are 0 stand behind it', () => {
 });
 
 test('each kind of column', () => {
-  vi.spyOn(entityCells, 'rewards').mockImplementation(entries => ({
-    entites: new List<object>(),
-    length: entries.length,
-  }));
+  entityCells.rewards = entries => ({ length: entries.length }) as RewardCell;
   const Kinds = defineTable('Kinds', {
     id: num,
     tags: texts(2),
@@ -58,7 +53,7 @@ test('each kind of column', () => {
     level: { min: 2, max: 9 },
     odd: { min: 0, max: 0 },
     at: { x: 1.5, y: -2 },
-    gifts: { entites: new List(), length: 2 },
+    gifts: { length: 2 },
     last: '"end"',
   });
 });

@@ -4,7 +4,7 @@ import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { BaseComponent } from '../base/BaseComponent';
 import { RegisterClass } from '../base/RegisterClass';
-import { TimeMgr } from './TimeMgr';
+import { formatCountdown, formatHMS } from './timeTexts';
 
 /** Counts a label down, once a second of real time. */
 @RegisterClass('CountdownLabel')
@@ -68,10 +68,12 @@ export class CountdownLabel extends BaseComponent {
   }
 
   private tickCountdown(): void {
-    if (!this.isValid) this.reset();
+    if (!this.isValid) {
+      this.reset();
+      return;
+    }
     const left = this.leftTime--;
     if (left >= 0) {
-      const { formatHMS, formatCountdown } = TimeMgr.Ins;
       if (this.lb_time) this.lb_time.string = this.formatKind === 2 ? formatCountdown(left) : formatHMS(left);
       return;
     }

@@ -130,7 +130,7 @@ test.each([
   ['2026-03-04 12:00:00', true, '2026-03-02 10:00:00'],
   ['2026-03-04 23:00:00', false, '2026-03-05 10:00:00'],
   ['2026-03-07 12:00:00', true, '2026-03-05 10:00:00'],
-])('a cycle of three days that begins on the second day of the server, at %s', (time, isOpen, openAt) => {
+])('cycles of three days, of which the first begins a day late, at %s', (time, isOpen, openAt) => {
   const period = now(time).cycleWindow('[2,3,[[10,0],[22,0]]]');
   expect(period.isOpen).toBe(isOpen);
   expect(shown(period.openAt)).toBe(openAt);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { engine } from '../../engine/Engine';
 import { setErrorReporter } from '../../engine/report';
-import { clearSingles } from '../base/single';
 import { EaseType } from '../enums/EaseType';
 import { TickMgr } from './TickMgr';
 import { TimerMgr } from './TimerMgr';
@@ -15,7 +14,6 @@ function ticks(...times: number[]) {
 }
 
 beforeEach(() => {
-  clearSingles();
   log = [];
   timers();
 });

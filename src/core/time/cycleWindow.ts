@@ -1,7 +1,10 @@
 import { atTimeOfDay, type TimeOfDay } from './calendar';
 import type { OpenPeriod } from './weeklyWindow';
 
-/** Periods of `length` days without a pause between them; the first begins on the server's day `start`. */
+/**
+ * Periods of `length` days without a pause between them, counted from the day on which the server opened. Only before
+ * day `length` does `start` count: the first period begins on that day.
+ */
 export type CycleWindowSpec = readonly [
   start: number,
   length: number,

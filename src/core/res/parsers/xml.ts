@@ -6,8 +6,9 @@ export interface XmlElement {
   text: string;
 }
 
+/** Without `<` inside of tags, else the search for the end of a damaged one would take for ever. */
 const token =
-  /<!--[\s\S]*?-->|<!\[CDATA\[([\s\S]*?)\]\]>|<[!?][^>]*>|<(\/?)([^\s/>]+)((?:"[^"]*"|'[^']*'|[^"'>])*?)(\/?)>|([^<]+)/g;
+  /<!--[\s\S]*?-->|<!\[CDATA\[([\s\S]*?)\]\]>|<[!?][^>]*>|<(\/?)([^\s/<>]+)((?:"[^"]*"|'[^']*'|[^"'<>])*?)(\/?)>|([^<]+)/g;
 
 /** Property lists and tile maps. Not every host has a parser of its own. */
 export function parseXml(text: string): XmlElement {
