@@ -11,7 +11,8 @@ export class Vec3Value {
   /** From "[120,-40,5]"; anything but three numbers is the origin. */
   static fromText(text: string | null | undefined): Vec3Value {
     const values = JsonUtil.parse<[number, number, number]>(text);
-    return Array.isArray(values) && values.length === 3 ? new Vec3Value(...values) : new Vec3Value();
+    const isPlace = Array.isArray(values) && values.length === 3 && values.every(Number.isFinite);
+    return isPlace ? new Vec3Value(...values) : new Vec3Value();
   }
 
   set(x: number, y: number, z: number): void {

@@ -24,6 +24,7 @@ test('no two members of an enumeration share a number, so each number gives back
 test.each([
   ['[120,-40,5]', [120, -40, 5]],
   ['[120,-40]', [0, 0, 0]],
+  ['[120,null,5]', [0, 0, 0]],
   ['', [0, 0, 0]],
 ])('the text "%s" is a place in space', (text, [x, y, z]) => {
   expect(Vec3Value.fromText(text).toVec3()).toMatchObject({ x, y, z });

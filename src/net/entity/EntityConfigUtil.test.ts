@@ -59,6 +59,7 @@ test('lists of attributes are added up by key and raised by their own bonus', ()
       [2, 10],
     ],
   ]);
+  expect(Util.scaleAttrs([[1, 100]], 1.15)).toEqual([[1, 115]]);
 });
 
 test('lists of things are added up in their first order', () => {

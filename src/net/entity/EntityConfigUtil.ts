@@ -125,7 +125,7 @@ export class EntityConfigUtil {
     const bonuses = typeof by === 'number' ? undefined : new Map(by);
     return attrs.map(([id, value]) => {
       const scaled = bonuses ? (value * (10000 + (bonuses.get(id) ?? 0))) / 10000 : value * (by as number);
-      return [id, Math.floor(scaled)];
+      return [id, Math.floor(Number(scaled.toPrecision(15)))]; // 100 × 1.15 is 114.99999999999999
     });
   }
 

@@ -166,14 +166,18 @@ export class NetSession extends CommandRegistry {
       this.emit(NetEvent.Close);
       this.emit(NetEvent.Report, report);
     };
+    let blobs = Promise.resolve();
     socket.onmessage = ({ data }) => {
       this.overlay.hide();
       const read = (buffer: ArrayBuffer) => {
         if (socket === this.socket) this.onFrame(new Uint8Array(buffer));
       };
-      // some hosts send blobs whatever we ask for
-      if (globalThis.Blob && data instanceof Blob) data.arrayBuffer().then(read);
-      else if (typeof data !== 'string') read(data);
+      // some hosts send blobs whatever we ask for; one waits for the other, so that messages keep their order
+      if (globalThis.Blob && data instanceof Blob) {
+        blobs = blobs
+          .then(async () => read(await data.arrayBuffer()))
+          .catch(error => reportError(error, 'A message that came as a blob'));
+      } else if (typeof data !== 'string') read(data);
       else Logger.warn(`A text of ${data.length} characters is no message`);
     };
   }
@@ -204,14 +208,14 @@ export class NetSession extends CommandRegistry {
       Logger.error(`${this.labelOf(module, cmd)} can't be read`, error);
       return;
     }
-    const args = this.pending.get(sid)?.args ?? [];
+    const { args = [], message: request } = this.pending.get(sid) ?? {};
     this.pending.remove(sid);
     const err = message.err ?? 0;
     const isRefused = err > 0 && !handler.handleErrors;
     const deliver = () => {
       try {
         if (isRefused) this.onServerError(module, cmd, err);
-        else handler.callback?.(message, args);
+        else handler.callback?.(message, args, request);
       } catch (error) {
         reportError(error, this.labelOf(module, cmd));
       }

@@ -73,7 +73,13 @@ test('whatever comes, the session lives on', () => {
   expect(heard).toEqual([{ text: 'sound' }]);
 });
 
-test('a host may send blobs', async () => {
-  receive(new Blob([new Uint8Array(frame(0, sound))]));
-  await vi.waitFor(() => expect(heard).toEqual([{ text: 'sound' }]));
+test('a host may send blobs, which keep their order however long one takes to read', async () => {
+  const blob = (text: string) => new Blob([new Uint8Array(frame(0, ProtoCodec.encode({ text }, Answer).finish()))]);
+  const slow = blob('slow');
+  const bytes = await slow.arrayBuffer();
+  slow.arrayBuffer = () => new Promise(resolve => setTimeout(() => resolve(bytes), 20));
+  receive(slow);
+  receive(blob('quick'));
+  await vi.waitFor(() => expect(heard).toHaveLength(2));
+  expect(heard).toEqual([{ text: 'slow' }, { text: 'quick' }]);
 });

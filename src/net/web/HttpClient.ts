@@ -52,7 +52,8 @@ export class HttpClient {
 }
 
 /** The services store no emoji: they get its two halves as numbers. */
-const spellSurrogates = (text: string) => text.replace(/[\ud800-\udfff]/g, half => half.charCodeAt(0).toString(16));
+export const spellSurrogates = (text: string) =>
+  text.replace(/[\ud800-\udfff]/g, half => half.charCodeAt(0).toString(16));
 
 function queryOf(params: WebParams, pack: boolean): string {
   const pairs: string[] = [];

@@ -1,7 +1,7 @@
 import { drivers } from '../../engine/drivers';
 import { md5 } from '../session/md5';
 import type { HostType } from './HostType';
-import { HttpClient } from './HttpClient';
+import { HttpClient, spellSurrogates } from './HttpClient';
 import { HttpMethodType } from './HttpMethodType';
 import { type WebCallback, type WebParams, webPort } from './webPort';
 
@@ -10,7 +10,7 @@ export class WebApi {
   /** `pack` scrambles the query into a single parameter. */
   static get(type: HostType, params: WebParams, callback?: WebCallback, pack = false): void {
     const host = webPort.hosts().getHost(type);
-    if (host) HttpClient.Ins.get(host, callback, sign(params), undefined, pack);
+    if (host) HttpClient.Ins.get(host, callback, sign(params, HttpMethodType.Get), undefined, pack);
   }
 
   static get2(type: HostType, params: WebParams, callback?: WebCallback): void {
@@ -21,25 +21,26 @@ export class WebApi {
     const host = webPort.hosts().getHost(type);
     if (!host) return;
     const fields: Record<string, string | number> = {};
-    sign(params).foreach((key, value) => {
+    sign(params, HttpMethodType.Post).foreach((key, value) => {
       fields[key] = value;
     });
     HttpClient.Ins.post(host, JSON.stringify(fields), callback, true);
   }
 
-  /** The method makes no difference. */
-  static calSign(params: WebParams, _method: HttpMethodType): string {
+  /** Covers what reaches the service: a query has no emoji. */
+  static calSign(params: WebParams, method: HttpMethodType): string {
     const pairs = params
       .getKeys()
       .toArray()
       .sort()
       .map(key => `${key}=${params.getByKey(key)}`);
-    return md5(pairs.join('&') + webPort.agent().signSuffix);
+    const text = pairs.join('&');
+    return md5((method === HttpMethodType.Get ? spellSurrogates(text) : text) + webPort.agent().signSuffix);
   }
 }
 
 /** A copy with what the services want to know of every client. */
-function sign(params: WebParams): WebParams {
+function sign(params: WebParams, method: HttpMethodType): WebParams {
   const { serVer, osCode, channel, subChannel } = webPort.agent();
   const signed = params
     .clone()
@@ -52,5 +53,5 @@ function sign(params: WebParams): WebParams {
   const page = signed.remove('action');
   if (page !== null) signed.add('page', page);
   signed.remove('os_code');
-  return signed.add('sign', WebApi.calSign(signed, HttpMethodType.Get));
+  return signed.add('sign', WebApi.calSign(signed, method));
 }
