@@ -9,7 +9,7 @@ import { HttpClient } from '../../src/net/web/HttpClient';
 import { WebApi } from '../../src/net/web/WebApi';
 import { type WebCallback, webPort } from '../../src/net/web/webPort';
 import { startWorld } from '../main';
-import { type Order, onPaid } from './orders';
+import { onPaid, type Payment } from './orders';
 import { scrambled, unscrambled } from './scramble';
 
 const plainPort = { ...webPort };
@@ -66,15 +66,27 @@ test('an account is registered once, and finds its last server first', async () 
   expect(slist.map(({ id }: { id: number }) => id)).toEqual([3, 5]);
 });
 
-test('an order can be settled once, and then the goods count as bought', async () => {
-  const paid: Order[] = [];
-  onPaid.push(order => paid.push(order));
-  const role = { [WebField.roleId]: '9007199254740993' };
-  const { data } = await askJson(WebPage.order, { ...role, [WebField.goodsId]: 2 }, posted);
-  const settle = () => askJson(WebPage.testPay, { [WebField.orderId]: data.orderID }, packed);
-  expect([await settle(), await settle(), paid.length]).toEqual([{ msg: 'success' }, { msg: 'no such order' }, 1]);
+test('an order can be settled once; the first of its goods brings twice as much, and then they count as bought', async () => {
+  const paid: Payment[] = [];
+  onPaid.push(payment => paid.push(payment));
+  const roleId = '9007199254740993';
+  const role = { [WebField.roleId]: roleId };
+  const order = (goodsId: number) => askJson(WebPage.order, { ...role, [WebField.goodsId]: goodsId }, posted);
+  const orders = [await order(2), await order(2)].map(({ data }) => data.orderID);
+  const settle = (orderId: string) => askJson(WebPage.testPay, { [WebField.orderId]: orderId }, packed);
+  expect((await order(99)).status).toBe('error');
+  expect([await settle(orders[0]), await settle(orders[0]), await settle(orders[1])]).toEqual([
+    { msg: 'success' },
+    { msg: 'no such order' },
+    { msg: 'success' },
+  ]);
+  expect(paid).toEqual([600, 300].map(ingots => ({ roleId, price: 30, ingots })));
   const { list, bought } = JSON.parse(unscramble((await ask(WebPage.payList, role, packed))!));
-  expect([list[1].code_id, bought]).toEqual([2, [2]]);
+  expect([list[1].code_id, bought]).toEqual([2, [2, 2]]);
+});
+
+test.each([sent, packed, posted])('a signature holds whatever the player has written', async send => {
+  expect(await askJson(WebPage.report, { content: '你好 \u{1f600}+%' }, send)).toEqual({ success: 0 });
 });
 
 test('only who knows the secret is answered, and only what we know', async () => {

@@ -1,11 +1,8 @@
 import { WebField } from '../../src/boot/config/webNames';
 import type { Query } from './readQuery';
 
-/** Where goods are offered: for money, and for vouchers. */
-enum Market {
-  Ingots = 1010,
-  Vouchers = 1012,
-}
+/** Goods of this kind are sold for money. */
+const INGOT_MARKET = 1010;
 
 /** Yuan, and the ingots for them. The first purchase gives as many again. */
 const ingots = [
@@ -20,35 +17,44 @@ const ingots = [
 const goods = ingots.map(([price, diamond], i) => ({
   code_id: i + 1,
   is_show: 1,
-  kind: Market.Ingots,
+  kind: INGOT_MARKET,
   name: `${diamond}元宝`,
   price,
   diamond,
   give: diamond,
 }));
 
-export interface Order {
-  orderID: string;
+interface Order {
   roleId: string;
-  goodsId: string;
+  goodsId: number;
   isPaid: boolean;
 }
 
 const orders = new Map<string, Order>();
 
-/** Told of each payment: the game server hands out what was bought. */
-export const onPaid: ((order: Order) => void)[] = [];
-
-export function payList(query: Query): object {
-  const own = [...orders.values()].filter(order => order.isPaid && order.roleId === query[WebField.roleId]);
-  return { list: goods, bought: own.map(order => Number(order.goodsId)) };
+/** What somebody has bought. */
+export interface Payment {
+  roleId: string;
+  /** Yuan. */
+  price: number;
+  /** With what the first purchase gives on top. */
+  ingots: number;
 }
 
+/** Told of each payment: the game server hands out what was bought. */
+export const onPaid: ((payment: Payment) => void)[] = [];
+
+const boughtBy = (roleId: string | undefined): number[] =>
+  [...orders.values()].filter(order => order.isPaid && order.roleId === roleId).map(order => order.goodsId);
+
+export const payList = (query: Query) => ({ list: goods, bought: boughtBy(query[WebField.roleId]) });
+
 export function createOrder(query: Query): object {
-  const { [WebField.roleId]: roleId, [WebField.goodsId]: goodsId } = query;
-  if (!roleId || !goodsId) return { status: 'error', msg: '订单不完整' };
+  const roleId = query[WebField.roleId];
+  const goodsId = Number(query[WebField.goodsId]);
+  if (!roleId || !goods[goodsId - 1]) return { status: 'error', msg: '订单不完整' };
   const orderID = `v${Date.now()}${orders.size}`;
-  orders.set(orderID, { orderID, roleId, goodsId, isPaid: false });
+  orders.set(orderID, { roleId, goodsId, isPaid: false });
   return { status: 'ok', data: { orderID, prepareId: '', ext: '' } };
 }
 
@@ -56,7 +62,10 @@ export function createOrder(query: Query): object {
 export function settleOrder(query: Query): object {
   const order = orders.get(query[WebField.orderId] ?? '');
   if (!order || order.isPaid) return { msg: 'no such order' };
+  const { roleId, goodsId } = order;
+  const { price, diamond, give } = goods[goodsId - 1]!;
+  const ingots = boughtBy(roleId).includes(goodsId) ? diamond : diamond + give;
   order.isPaid = true;
-  for (const listener of onPaid) listener(order);
+  for (const listener of onPaid) listener({ roleId, price, ingots });
   return { msg: 'success' };
 }

@@ -1,17 +1,20 @@
 import { randomUUID } from 'node:crypto';
+import { newRole } from './role';
+import type { Player } from './server/Player';
 
 interface Role {
-  readonly roleId: number;
-  readonly name: string;
-  /** Server seconds */
-  readonly createTime: number;
+  /** Changes while it is played. */
+  readonly info: ReturnType<typeof newRole>;
   /** Opens the game for the role; each login makes a new one. */
   enterKey: string;
+  /** Since it first entered the game. */
+  player?: Player;
 }
 
 /** Lower ids are robots. */
 const FirstRole = 100_001;
 
+/** By account. */
 const roles = new Map<string, Role>();
 
 export const now = (): number => Math.ceil(Date.now() / 1000);
@@ -20,12 +23,11 @@ export const now = (): number => Math.ceil(Date.now() / 1000);
 export function roleOf(accountId: string): { role: Role; isNew: boolean } {
   const known = roles.get(accountId);
   const roleId = FirstRole + roles.size;
-  const role = known ?? { roleId, name: `道友${roleId % 100_000}`, createTime: now(), enterKey: '' };
+  const role = known ?? { info: newRole(roleId, `道友${roleId % 100_000}`, now()), enterKey: '' };
   role.enterKey = randomUUID();
   roles.set(accountId, role);
   return { role, isNew: !known };
 }
 
-export function findRole(roleId: number, enterKey: string): Role | undefined {
-  return [...roles.values()].find(role => role.roleId === roleId && role.enterKey === enterKey);
-}
+export const findRole = (roleId: number | string): Role | undefined =>
+  [...roles.values()].find(({ info }) => info.roleId === Number(roleId));

@@ -1,10 +1,13 @@
 import { RiskMsg } from '../../src/adventure/RiskMsg';
+import { RiskStageTable } from '../../src/adventure/RiskStageTable';
+import { TurretTable } from '../../src/adventure/TurretTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { EntityType } from '../../src/data/EntityType';
-import { tableText } from '../tables/packTables';
+import { filled, thingsIn } from '../tables/filled';
 import { now } from './accounts';
-import { Bag, give } from './bag';
+import { charge, give } from './bag';
 import { answers } from './server/answers';
 
 const REFUSED = { err: 1 };
@@ -36,12 +39,12 @@ export class Adventure {
 
   /** Every battle is won. Behind the last stage the player stays on it. */
   advance(): void {
-    const stages = stageRows();
-    if (this.wave < stages.get(`${this.stage}`)!.waves) {
+    const stages = filled(RiskStageTable);
+    if (this.wave < stages.get(this.stage)!.waves.length) {
       this.wave++;
       return;
     }
-    if (stages.has(`${this.stage + 1}`)) this.stage++;
+    if (stages.get(this.stage + 1)) this.stage++;
     this.wave = 1;
     this.record = this.stage;
   }
@@ -90,8 +93,8 @@ export const adventure = answers(RiskMsg, {
   },
   stageReward({ id }, player) {
     const info = player.get(Adventure);
-    const rewards = stageRows().get(`${id}`)?.rewards;
-    if (!rewards || id > info.record || info.claimed.includes(id)) return REFUSED;
+    const rewards = thingsIn(RiskStageTable, id, 'rewards');
+    if (!rewards.length || id > info.record || info.claimed.includes(id)) return REFUSED;
     info.claimed.unshift(id);
     return { stageInfo: info, rewardInfo: give(player, rewards) };
   },
@@ -99,13 +102,9 @@ export const adventure = answers(RiskMsg, {
   offline: () => ({}),
 
   useItem({ code, num }, player) {
-    const boost = boostRows().get(`${code}`);
-    const taken = boost && num > 0 && player.get(Bag).take(boost.item, num * boost.num);
-    if (!taken) return REFUSED;
-    return {
-      turret: player.get(Adventure).boost(code, num * boost.time),
-      costInfo: { items: taken.map(stack => ({ kind: EntityType.Item, ...stack })) },
-    };
+    const boost = filled(TurretTable).get(code);
+    const costInfo = boost && charge(player, thingsIn(TurretTable, code, 'cost'), num);
+    return costInfo ? { turret: player.get(Adventure).boost(code, num * boost.time), costInfo } : REFUSED;
   },
   resume: (_request, player) => player.get(Adventure).activeTurret ?? {},
   pause: () => ({}),
@@ -121,40 +120,8 @@ export const adventure = answers(RiskMsg, {
   adBoost(_request, player) {
     const info = player.get(Adventure);
     info.boostAd = { adDt: now(), adCount: info.boostAd.adCount + 1 };
-    return { boostAd: info.boostAd, turret: info.boost(FREE_BOOST, boostRows().get(`${FREE_BOOST}`)!.time) };
+    return { boostAd: info.boostAd, turret: info.boost(FREE_BOOST, filled(TurretTable).get(FREE_BOOST)!.time) };
   },
 });
 
-/** In the client the tables' things are icons. Here they are only counted. */
-function readRows<Row>(table: string, read: (cell: (column: string) => string[]) => Row): Map<string, Row> {
-  const [columns = '', , , , ...lines] = tableText(table).split('\r\n');
-  const names = columns.split('\t');
-  return new Map(
-    lines.map(line => {
-      const cells = line.split('\t');
-      const cell = (column: string) => cells.filter((text, i) => names[i] === column && text !== '');
-      return [cells[0]!, read(cell)];
-    }),
-  );
-}
-
-const things = ([json = '']: string[]): Thing[] | undefined => (json ? JSON.parse(json) : undefined);
-
-const configRows = once(() => readRows('ConfigTable', cell => cell('param')[0]));
-const config = (key: string) => Number(configRows().get(key));
-
-const stageRows = once(() =>
-  readRows('RiskStageTable', cell => ({ waves: cell('waves').length, rewards: things(cell('rewards')) })),
-);
-
-const boostRows = once(() =>
-  readRows('TurretTable', cell => {
-    const [, item, num] = things(cell('cost'))![0]!;
-    return { time: Number(cell('time')[0]), item, num };
-  }),
-);
-
-function once<T>(read: () => T): () => T {
-  let value: T | undefined;
-  return () => (value ??= read());
-}
+const config = (key: string) => Number(filled(ConfigTable).get(key)?.param);

@@ -1,10 +1,10 @@
 import { BagMsg } from '../../src/bag/BagMsg';
 import { ItemSubType } from '../../src/bag/item/ItemSubType';
-import { type ItemRow, ItemTable, type Thing } from '../../src/bag/item/ItemTable';
+import { ItemTable, type Thing } from '../../src/bag/item/ItemTable';
 import { ItemUseMode } from '../../src/bag/item/ItemUseMode';
 import { EntityType } from '../../src/data/EntityType';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
-import { tableText } from '../tables/packTables';
+import { filled } from '../tables/filled';
 import { now } from './accounts';
 import { gainExp, PlayerRole } from './role';
 import { answers } from './server/answers';
@@ -61,10 +61,13 @@ export class Bag {
     else this.stacks.push({ code, num, expireAt: 0 });
   }
 
-  /** Those that expire first go first. Nothing when there are too few. */
-  take(code: number, num: number): Stack[] | undefined {
+  count(code: number): number {
+    return this.items.reduce((sum, stack) => sum + (stack.code === code ? stack.num : 0), 0);
+  }
+
+  /** Those that expire first go first. There must be enough. */
+  take(code: number, num: number): Stack[] {
     const stacks = this.items.filter(stack => stack.code === code);
-    if (stacks.reduce((sum, stack) => sum + stack.num, 0) < num) return undefined;
     const taken: Stack[] = [];
     for (const stack of stacks.sort((a, b) => (a.expireAt || Infinity) - (b.expireAt || Infinity))) {
       const part = Math.min(stack.num, num);
@@ -102,15 +105,8 @@ function use(player: Player, { code, num, id }: { code: number; num: number; id:
 /** `need` pieces each time bring the things once. */
 function exchange(player: Player, code: number, times: number, need: number, things: readonly Thing[]) {
   if (!(times > 0) || !things.length || !things.every(isKept)) return REFUSED;
-  const taken = player.get(Bag).take(code, times * need);
-  if (!taken) return { err: TOO_FEW_ITEMS };
-  return {
-    costInfo: { items: taken.map(stack => ({ kind: EntityType.Item, ...stack })) },
-    rewardInfo: give(
-      player,
-      things.map(([kind, code, num]) => [kind, code, num * times]),
-    ),
-  };
+  const costInfo = charge(player, [[EntityType.Item, code, need]], times);
+  return costInfo ? { costInfo, rewardInfo: give(player, things, times) } : { err: TOO_FEW_ITEMS };
 }
 
 /** Only what the world remembers can be given. */
@@ -119,14 +115,15 @@ const isKept = ([kind, code]: Thing) =>
   kind === EntityType.Currency ||
   (kind === EntityType.Exp && code === VirtualItemType.RoleExp);
 
+const entriesOf = (kind: EntityType, things: readonly Thing[], times: number) =>
+  things.filter(thing => thing[0] === kind).map(([, code, num]) => ({ kind, code, num: num * times }));
+
 /** Credits the things and gives the `SReward` that tells the client: `{ reward: give(player, [[3, 30000001, 5]]) }`. */
-export function give(player: Player, things: readonly Thing[]) {
-  const of = (wanted: EntityType) =>
-    things.filter(([kind]) => kind === wanted).map(([kind, code, num]) => ({ kind, code, num }));
+export function give(player: Player, things: readonly Thing[], times = 1) {
   const reward = {
-    currencies: of(EntityType.Currency),
-    exp: of(EntityType.Exp).flatMap(({ num }) => gainExp(player, num)),
-    items: of(EntityType.Item),
+    currencies: entriesOf(EntityType.Currency, things, times),
+    exp: entriesOf(EntityType.Exp, things, times).flatMap(({ num }) => gainExp(player, num)),
+    items: entriesOf(EntityType.Item, things, times),
   };
   const { currencies } = player.get(PlayerRole);
   for (const { code, num } of reward.currencies) currencies[code - 1]! += num;
@@ -134,7 +131,18 @@ export function give(player: Player, things: readonly Thing[]) {
   return reward;
 }
 
-function rowOf(code: number): ItemRow | undefined {
-  if (!ItemTable.store.length) ItemTable.parse(tableText('ItemTable'));
-  return ItemTable.get(code);
+/** Takes the things and gives the `SCost` that tells the client; nothing when the player has too little of one. */
+export function charge(player: Player, things: readonly Thing[], times = 1) {
+  const { currencies } = player.get(PlayerRole);
+  const bag = player.get(Bag);
+  const owned = ([kind, code]: Thing) => (kind === EntityType.Item ? bag.count(code) : currencies[code - 1]!);
+  if (!(times > 0) || things.some(thing => thing[2] * times > owned(thing))) return undefined;
+  const paid = entriesOf(EntityType.Currency, things, times);
+  for (const { code, num } of paid) currencies[code - 1]! -= num;
+  const items = entriesOf(EntityType.Item, things, times).flatMap(({ kind, code, num }) =>
+    bag.take(code, num).map(stack => ({ kind, ...stack })),
+  );
+  return { currencies: paid, items };
 }
+
+const rowOf = (code: number) => filled(ItemTable).get(code);

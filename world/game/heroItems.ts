@@ -1,6 +1,6 @@
 import { EntityType } from '../../src/data/EntityType';
 import { HeroItemMsg } from '../../src/hero/HeroItemMsg';
-import { Bag, give } from './bag';
+import { charge, give } from './bag';
 import { answers } from './server/answers';
 
 /** Serves every hero. */
@@ -15,11 +15,7 @@ export const heroItems = answers(HeroItemMsg, {
   proposalConfirm: () => REFUSED,
   /** Without a fee. */
   itemExchange({ code, num }, player) {
-    const taken = num > 0 && player.get(Bag).take(code, num);
-    if (!taken) return REFUSED;
-    return {
-      cost: { items: taken.map(stack => ({ kind: EntityType.Item, ...stack })) },
-      reward: give(player, [[EntityType.Item, GENERAL_ITEM, num]]),
-    };
+    const cost = charge(player, [[EntityType.Item, code, 1]], num);
+    return cost ? { cost, reward: give(player, [[EntityType.Item, GENERAL_ITEM, num]]) } : REFUSED;
   },
 });

@@ -1,14 +1,14 @@
 import { ExchangeMsg } from '../../src/activity/draw/ExchangeMsg';
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
-import { give } from './bag';
-import { PlayerRole } from './role';
+import { charge, give } from './bag';
 import { answers } from './server/answers';
 
 /** Draws at once. */
 const MOST = 10;
-/** Of `CurrencyType.Diamond`, for each draw that isn't free. */
-const PRICE = 20;
+/** For each draw that isn't free. */
+const PRICE: Thing = [EntityType.Currency, CurrencyType.Diamond, 20];
 /** Of `CurrencyType.Gold`. */
 const YIELD = 10_000;
 /** How many times the usual yield, one draw after the other. */
@@ -25,11 +25,10 @@ export const luckyDraw = answers(ExchangeMsg, {
   draw({ count }, player) {
     const draws = player.get(Draws);
     const { info } = draws;
-    const { currencies } = player.get(PlayerRole);
+    if (count < 1 || count > MOST) return REFUSED;
     const isFree = count === 1 && info.freeCount > 0;
-    const price = isFree ? 0 : count * PRICE;
-    if (count < 1 || count > MOST || currencies[CurrencyType.Diamond - 1]! < price) return REFUSED;
-    currencies[CurrencyType.Diamond - 1]! -= price;
+    const cost = charge(player, isFree ? [] : [PRICE], count);
+    if (!cost) return REFUSED;
     if (isFree) info.freeCount--;
     else info.usedCount += count;
 
@@ -41,7 +40,7 @@ export const luckyDraw = answers(ExchangeMsg, {
     const num = tiers.reduce((sum, { prizes }) => sum + prizes[0]!.num, 0);
     return {
       reward: give(player, [[EntityType.Currency, CurrencyType.Gold, num]]),
-      cost: { currencies: price ? [{ kind: EntityType.Currency, code: CurrencyType.Diamond, num: price }] : [] },
+      cost,
       tierText: JSON.stringify(tiers),
       info,
     };

@@ -2,7 +2,7 @@ import { EntityType } from '../../src/data/EntityType';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
 import { RoleMsg } from '../../src/player/RoleMsg';
 import { RoleLevelTable } from '../../src/player/roleTables';
-import { tableText } from '../tables/packTables';
+import { filled } from '../tables/filled';
 import { PlayerFrames } from './frames';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -12,13 +12,21 @@ const CurrencyCount = 22;
 /** Of the paid currency, for each new level. */
 const LEVEL_GIFT = 20;
 
-export const FIRST_POWER = 3650;
+/** `createTime` is server seconds. */
+export const newRole = (roleId = 0, name = '', createTime = 0) => ({
+  roleId,
+  name,
+  createTime,
+  level: 1,
+  exp: 0,
+  power: 3650,
+  avatar: '',
+  frame: '',
+});
 
 /** The player's role, once they have entered the game. */
 export class PlayerRole {
-  info = { roleId: 0, name: '', level: 1, exp: 0, power: FIRST_POWER, createTime: 0, avatar: '', frame: '' };
-  /** In place of the name that the role began with. */
-  chosenName = '';
+  info = newRole();
   /** By currency, from 1. Everybody begins with some 元宝 and 铜钱. */
   currencies: number[] = Object.assign(Array(CurrencyCount).fill(0), [1680, 52_000]);
   vip = { vipLevel: 0, exp: 0, vipGifts: '{}', pay: { payValue: 0, record: '{}', payAmount: 0 } };
@@ -26,7 +34,7 @@ export class PlayerRole {
 
 /** The player's own record, and for everybody else a made-up one that is always the same. */
 export function briefOf(roleId: number, player: Player) {
-  const own = infoOf(player);
+  const own = player.get(PlayerRole).info;
   if (own.roleId === roleId) return { ...own, serverName: '青云', serverNo: 1 };
   const level = 1 + (roleId % 60);
   return {
@@ -41,17 +49,12 @@ export function briefOf(roleId: number, player: Player) {
   };
 }
 
-function infoOf(player: Player) {
-  const { info, chosenName } = player.get(PlayerRole);
-  return { ...info, name: chosenName || info.name };
-}
-
 const playerOf = (roleId: number, player: Player) => ({ base: briefOf(roleId, player), heroes: [] });
 
 export const role = answers(RoleMsg, {
   roleQuery(_request, player) {
-    const { currencies, vip } = player.get(PlayerRole);
-    return { info: infoOf(player), counters: { currencies }, vip };
+    const { info, currencies, vip } = player.get(PlayerRole);
+    return { info, counters: { currencies }, vip };
   },
   counterQuery: (_request, player) => ({ counters: { currencies: player.get(PlayerRole).currencies } }),
   setAvatar({ avatar }, player) {
@@ -59,7 +62,7 @@ export const role = answers(RoleMsg, {
     return {};
   },
   rename({ name }, player) {
-    player.get(PlayerRole).chosenName = name;
+    player.get(PlayerRole).info.name = name;
     return { name };
   },
   wearFrame({ code }, player) {
@@ -100,7 +103,4 @@ export function gainExp(player: Player, amount: number) {
   return [{ kind: EntityType.Exp, code: VirtualItemType.RoleExp, num: amount }];
 }
 
-function neededExp(level: number): number {
-  if (!RoleLevelTable.store.length) RoleLevelTable.parse(tableText('RoleLevelTable'));
-  return RoleLevelTable.get(level)?.exp ?? Number.POSITIVE_INFINITY;
-}
+const neededExp = (level: number) => filled(RoleLevelTable).get(level)?.exp ?? Number.POSITIVE_INFINITY;

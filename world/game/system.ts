@@ -17,6 +17,14 @@ import type { Player } from './server/Player';
 /** Midnight in the server's time zone, a few days before the world was started. */
 const serverOpenDt = Math.floor(now() / 86400) * 86400 - 8 * 3600 - 3 * 86400;
 
+/** Of the client's error texts: somebody else plays the role. */
+const LOGIN_ELSEWHERE = 10143;
+
+function hangUp(player: Player): void {
+  player.push(RoleMsg, 'kickPush', { err: LOGIN_ELSEWHERE });
+  player.client.close();
+}
+
 /** What the tutorial has stored. */
 class Guide {
   guide = '{}';
@@ -24,10 +32,11 @@ class Guide {
 
 export const system = answers(SystemMsg, {
   enterGame({ roleId, enterKey }, { client }) {
-    const role = findRole(roleId, enterKey);
-    if (!role) return { err: 1 };
-    const { info } = client.enter(roleId).get(PlayerRole);
-    Object.assign(info, { roleId, name: role.name, createTime: role.createTime });
+    const role = findRole(roleId);
+    if (role?.enterKey !== enterKey) return { err: 1 };
+    if (role.player && role.player.client !== client) hangUp(role.player);
+    role.player = client.enter(roleId);
+    role.player.get(PlayerRole).info = role.info;
     return { sysDt: now(), timeZone: '+08', serverOpenDt };
   },
   ping: () => ({ sysDt: now() }),

@@ -4,6 +4,7 @@ import { definedTables, tableByName } from '../../src/core/tables/defineTable';
 import { EATYE } from '../../src/data/EATYE';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
+import { RewardList } from '../../src/net/entity/RewardList';
 import { startWorld } from '../main';
 import { packTables, tableNames, tableText } from './packTables';
 // Some rows name things.
@@ -83,12 +84,10 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Exp]: 'CurrencyTable',
   [EntityType.Item]: 'ItemTable',
 };
+/** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
   ['ItemTable', 'effect'],
   ['ConfigTable', 'param'],
-  ['RiskStageTable', 'rewards'],
-  ['RiskStageTable', 'drops'],
-  ['TurretTable', 'cost'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {
@@ -105,6 +104,16 @@ test('what the rows name exists', () => {
     for (const row of rows.get(table)!) {
       for (const [thing, kind, code] of row[column]!.matchAll(/\[(\d+),(\d+),\d+\]/g)) {
         if (!isThing(kind!, code!)) missing.push(`${table} ${Object.values(row)[0]}: ${thing}`);
+      }
+    }
+  }
+  for (const table of definedTables()) {
+    if (!rows.has(table.name)) continue;
+    table.parse(tableText(table.name));
+    for (const row of table.store.getValues()) {
+      const lists = Object.values(row).filter(value => value instanceof RewardList);
+      for (const { kind, code } of lists.flatMap(list => list.entites.toArray())) {
+        if (!isThing(`${kind}`, `${code}`)) missing.push(`${table.name} ${Object.values(row)[0]}: ${kind}, ${code}`);
       }
     }
   }

@@ -11,6 +11,8 @@ export class Client {
     private readonly socket: WebSocket,
     /** By role id. */
     private readonly players: Map<string, Player>,
+    /** Where it has found us: host and port. */
+    readonly address = '',
   ) {
     socket.on('message', frame => this.receive(frame as Buffer));
     socket.on('error', error => console.error('world: game socket', error));
@@ -19,7 +21,7 @@ export class Client {
   /** From now on it plays this role, with all that the world remembers of it. */
   enter(roleId: number | bigint): Player {
     const key = String(roleId);
-    const player = this.players.get(key) ?? this.player;
+    const player = this.players.get(key) ?? new Player(this);
     this.players.set(key, player);
     player.client = this;
     this.player = player;

@@ -4,7 +4,7 @@ import { Client } from './Client';
 import type { Player } from './Player';
 
 // every service there is
-import.meta.glob(['../*.ts', '!../*.test.ts'], { eager: true });
+import.meta.glob(['../*.ts', '../activities/*.ts', '!../*.test.ts'], { eager: true });
 
 const LongestFrame = 2 + 0xffff;
 
@@ -16,7 +16,9 @@ export function serveGame(server: Server) {
   server.on('upgrade', (request, socket, head) => {
     // the development server has sockets of its own, and these name a protocol
     if (request.headers['sec-websocket-protocol']) return;
-    if (isRunning) sockets.handleUpgrade(request, socket, head, client => new Client(client, players));
+    const { localAddress, localPort } = request.socket;
+    const address = `${localAddress}:${localPort}`;
+    if (isRunning) sockets.handleUpgrade(request, socket, head, client => new Client(client, players, address));
     else socket.destroy();
   });
   return {

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { WebField } from '../../src/boot/config/webNames';
+import { ProtoCodec } from '../../src/net/message/ProtoCodec';
+import { RoleMsg } from '../../src/player/RoleMsg';
+import { createOrder, settleOrder } from '../centre/orders';
+import { roleOf } from './accounts';
+import { PlayerRole } from './role';
+import type { Client } from './server/Client';
+import type { Message } from './server/frames';
+import { Player } from './server/Player';
+import './payments';
+
+test('what was paid for comes unasked, and lifts the VIP level', () => {
+  const pushes: Message[] = [];
+  const { role } = roleOf('payer');
+  role.player = new Player({ send: message => pushes.push(message) } as Pick<Client, 'send'> as Client);
+  const { currencies } = role.player.get(PlayerRole);
+  const [before = 0] = currencies;
+  const buy = (goodsId: string) => {
+    const order = createOrder({ [WebField.roleId]: String(role.info.roleId), [WebField.goodsId]: goodsId });
+    settleOrder({ [WebField.orderId]: (order as { data: { orderID: string } }).data.orderID });
+  };
+  for (const goodsId of ['1', '1', '2']) buy(goodsId);
+  expect(pushes.map(({ body }) => ProtoCodec.decode(RoleMsg.commands.payPush.in.message, body))).toMatchObject([
+    { vipState: { vipLevel: 1, exp: 60 }, gained: { currencies: [{ kind: 1, code: 1, num: 120 }] } },
+    { vipState: { vipLevel: 1, exp: 120 }, gained: { currencies: [{ num: 60 }] } },
+    { vipState: { vipLevel: 2, exp: 420, pay: { payAmount: 42 } }, gained: { currencies: [{ num: 600 }] } },
+  ]);
+  expect(currencies[0]).toBe(before + 780);
+});
