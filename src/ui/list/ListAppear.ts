@@ -31,14 +31,13 @@ export class ListAppear {
     this.end = end;
   }
 
-  /** Group by group, so many seconds apart. Those that come later are simply there. */
-  open({ node, index }: ScrollCell, group: number, interval: number): void {
+  /** `delay` seconds from now. Those that come later are simply there. */
+  open({ node, index }: ScrollCell, delay: number): void {
     if (this._isDone || index < this.start || index >= this.end) {
       for (const transition of node.getComponents(ViewTransition)) transition.enabled = false;
       return;
     }
     this.onCell?.(index);
-    const delay = Math.floor((index - this.start) / group) * interval;
     this.opening.open(node.getComponents(ViewTransition), delay, () => {
       this._isDone = index === this.end - 1;
       this.onDone?.(index, this._isDone);

@@ -264,6 +264,18 @@ test('the first screenful opens cell by cell, until the player scrolls', () => {
   expect(list.cells.every(cell => cell.node.opacity === 255)).toBe(true);
 });
 
+test('rows that run on beside the view open with its first screenful too', () => {
+  const list = mailList({
+    list: { playAppear: true },
+    layout: { type: 'grid', startAxis: 'vertical' },
+    row: { size: [100, 200] },
+    cell: [comp(FadeTransition)],
+  });
+  list.items = mails(200);
+  clock.advance(1);
+  expect(list.getCellNode(100)!.opacity).toBe(255);
+});
+
 test('a list that opens farther down begins there at once', () => {
   const list = mailList({ list: { playAppear: true }, cell: [comp(FadeTransition)] });
   list.items = mails(100);

@@ -358,7 +358,9 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     if (!cell.node.parent) this.content!.addChild(cell.node);
     cell.node.active = true;
     this.show(cell);
-    if (this.playAppear) this.appear.open(cell, this.appearGroup, this.appearInterval);
+    // By what is seen: in a grid that is wider than the view, the indices have gaps.
+    const group = Math.floor((this.cells.length - 1) / this.appearGroup);
+    if (this.playAppear) this.appear.open(cell, group * this.appearInterval);
     else for (const helper of this.helpers) helper.onCellCreated(cell);
   }
 

@@ -75,8 +75,14 @@ function read(text: string | undefined): NoticeRecord | undefined {
   try {
     const { code, data } = JSON.parse(text);
     if (code !== 200 || !data?.titles?.length) return undefined;
-    const { version = 0, titles, img: imgs = [], text: texts = [] } = data;
-    return { version: Number(version), titles, imgs, texts, fetchedAt: drivers.clock.now() };
+    const { version, titles, img, text: texts } = data; // each but the titles may be null as well as absent
+    return {
+      version: Number(version ?? 0),
+      titles,
+      imgs: img ?? [],
+      texts: texts ?? [],
+      fetchedAt: drivers.clock.now(),
+    };
   } catch (error) {
     Logger.error("The notices can't be read", error);
     return undefined;

@@ -13,8 +13,6 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
 import type { FunctionNoticeRow } from '../../data/tables/FunctionNoticeTable';
 import { ViewGroupPriority } from '../../data/ViewGroupPriority';
-import { drivers } from '../../engine/drivers';
-import { registeredClasses } from '../../engine/registry';
 import { RedDotMgr } from '../common/reddot/RedDotMgr';
 import { PopupView } from '../view/PopupView';
 import { UIMgr } from '../view/UIMgr';
@@ -41,8 +39,6 @@ export interface SkippableQuestion {
 /** Of a dialog's buttons. */
 const CONFIRMED = 1;
 const FirstState = FeatureId.Risk;
-/** Milliseconds. */
-const BUSY_TOAST_PAUSE = 250;
 
 /** Pop-ups of the main screen that wait for each other. */
 const groupedViews = ['NoticePopup', 'RewardFlyPopup'] as const;
@@ -72,6 +68,8 @@ export class MainStateMgr extends BaseManager {
   /** What was open at the login is known, so that what opens from now on is news. */
   private knowsProgress = false;
   private readonly notices = new GameNotices();
+  /** Counted, so that a late answer does not reach the next player. */
+  private logouts = 0;
 
   constructor() {
     super();
@@ -101,7 +99,9 @@ export class MainStateMgr extends BaseManager {
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedViews);
     this.stopWaiting();
     for (const tab of this.tabs.values()) tab.cancelLoad();
+    for (const queue of this.queues.values()) queue.reset();
     this._state = 0;
+    this.logouts++;
   }
 
   // ---------------------------------------------------------------- tabs
@@ -113,7 +113,8 @@ export class MainStateMgr extends BaseManager {
 
   /** The adventure is on the screen, with nothing but pop-ups before it. */
   get isHomeInFront(): boolean {
-    return this._state === FeatureId.Risk && !hasWindow();
+    const windows = UIMgr.Ins.getViews(ViewLayerType.Window);
+    return this._state === FeatureId.Risk && windows.every(view => view instanceof PopupView);
   }
 
   canEnter(state: number): boolean {
@@ -129,7 +130,7 @@ export class MainStateMgr extends BaseManager {
     const enter = () => this.enter(tab, state, args);
     if (!Gloamix.Ins.viewLoading) enter();
     else if (force) this.enterLater(enter);
-    else showBusy();
+    else Gloamix.Ins.askToWait();
   }
 
   switchState(state: number, force?: boolean, args?: unknown): void {
@@ -264,26 +265,16 @@ export class MainStateMgr extends BaseManager {
 
   /** `auto` shows only what the player has not seen yet. */
   async showNotice(kind: NoticeKind, auto = false, toastIfNone = false): Promise<void> {
+    const { logouts } = this;
     const notice = await this.notices.fetch(kind);
+    if (logouts !== this.logouts) return;
     if (!notice && toastIfNone) toast.show('暂无公告');
     if (auto ? this.notices.takeUnseen(kind) : notice) UIMgr.Ins.open('NoticePopup', ViewLayerType.Window, { kind });
   }
 }
 
-function hasWindow(): boolean {
-  const views = [...registeredClasses().keys()].map(name => UIMgr.Ins.getView(name));
-  return views.some(view => view?.viewLayer === ViewLayerType.Window && !(view instanceof PopupView));
-}
-
 function isSkipped({ source }: SkippableQuestion): boolean {
   return !!source && UserCacheMgr.Ins.getDaily<{ isSkip?: boolean }>(source)?.isSkip === true;
-}
-
-function showBusy(): void {
-  const now = drivers.clock.now();
-  if (now - Gloamix.Ins.busyToastAt < BUSY_TOAST_PAUSE) return;
-  Gloamix.Ins.busyToastAt = now;
-  toast.show('正在加载，请稍候');
 }
 
 /** Below the menu's battle button. */

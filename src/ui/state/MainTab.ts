@@ -1,16 +1,14 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
-import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { FeatureId } from '../../data/FeatureId';
-import { Prefab } from '../../engine/assets/Prefab';
+import { PrefabLoad } from '../view/PrefabLoad';
 import { UIMgr } from '../view/UIMgr';
-import { Gloamix } from '../widgets/Gloamix';
 import { HunterBountyConfig } from './HunterBountyConfig';
 
 /** One of the main screens, that is what the bottom menu switches between. */
 export class MainTab {
-  private loadId = 0;
+  private readonly load = new PrefabLoad();
   private isLoaded = false;
 
   constructor(
@@ -46,23 +44,14 @@ export class MainTab {
       done();
       return;
     }
-    Gloamix.Ins.beginLoading(this);
-    this.loadId = ResMgr.resInstance.load(ResPath.prefabPath(this.viewName), Prefab, () => {
-      this.endLoading();
+    this.load.start(ResPath.prefabPath(this.viewName), () => {
       this.isLoaded = true; // a missing prefab too: the view itself reports it
       done();
     });
   }
 
   cancelLoad(): void {
-    if (!this.loadId) return;
-    ResMgr.resInstance.cancelLoad(this.loadId);
-    this.endLoading();
-  }
-
-  private endLoading(): void {
-    this.loadId = 0;
-    Gloamix.Ins.endLoading(this);
+    this.load.cancel();
   }
 }
 

@@ -61,6 +61,12 @@ export class PopQueue {
     next.commendFunc.call(next.commendFuncThisObj, showArg);
   }
 
+  /** Another player begins: what was shown to the one before is no reason to wait. */
+  reset(): void {
+    this.isBlocked = false;
+    this.isSpent = false;
+  }
+
   /** An entry is known by its members: nobody keeps the record for taking it out again. */
   private indexOf(entry: PopQueueEntry): number {
     return this.entries.findIndex(

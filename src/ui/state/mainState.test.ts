@@ -160,6 +160,8 @@ test('pop-ups open one at a time: the lowest priority that has something to show
   main.queueBlock(MainPop, true);
   expect([main.tryShow(MainPop, 0, {}, true), shown]).toEqual([false, []]);
   expect([main.queueRemove(MainPop, { ...a }), main.queueRemove(MainPop, a)]).toEqual([true, false]);
+  main.onLogout(); // the next player has seen nothing yet
+  expect(next(0, {}, false)).toEqual(['c']);
 });
 
 test('functions that open after the login are announced on their screens, each once', () => {
@@ -222,6 +224,15 @@ test('notices open by themselves once a version, and are asked for every ten min
   expect([await opens(true), await opens(true), await opens()]).toEqual([true, false, true]);
   expect(main.noticeOf(NoticeKind.Game)).toMatchObject({ titles: ['停服维护'], imgs: ['a'], texts: ['b'], version: 3 });
   expect(get).toHaveBeenCalledOnce();
+
+  clock.set(clock.now() + 600_000);
+  answer = '{"code":200,"data":{"titles":["新服"],"img":null,"text":null,"version":null}}';
+  expect(await opens()).toBe(true);
+  expect(main.noticeOf(NoticeKind.Game)).toMatchObject({ imgs: [], texts: [], version: 0 });
+  const late = main.showNotice(NoticeKind.Game);
+  main.onLogout();
+  await late;
+  expect(ui.isOpen(NoticePopup)).toBe(false);
 
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const bad of ['{"code":200,"data":{"titles":[]}}', '{"code":500}', '<html>', undefined]) {

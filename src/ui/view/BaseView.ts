@@ -175,7 +175,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
       this.fail(cause);
       return;
     }
-    this.present();
+    if (this.opening) this.present(); // `onInit` may have closed it
   };
 
   private fail(cause: unknown): void {
@@ -259,7 +259,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
   }
 
   private stopOpening(): void {
-    if (this.load.isRunning) this.load.cancel();
+    this.load.cancel();
     this.opening = undefined;
     this.endReveal();
   }

@@ -21,6 +21,11 @@ export class FullScreenLayer extends BaseComponent {
 
   private onViewShown(ui: UIMgr, [name, layer]: [string, ViewLayerType]): void {
     if (layer !== ViewLayerType.Screen) return;
+    const top = ui.getTopView(layer);
+    if (top?.isShown && top.name !== name) {
+      ui.close(name); // its nodes came so late that the player is elsewhere already
+      return;
+    }
     const root = ui.getView(name)?.root;
     const widget = root?.getComponent(Widget);
     if (widget?.left !== undefined) widget.left = 0;

@@ -93,8 +93,16 @@ export abstract class NodeOwner extends LogObject {
     handler: EventHandler<S, Args>,
   ): void;
   listen(source: Node | EventSource, type: string, handler: Listener): void {
-    source.on(type, handler, this);
-    this.untilHidden(() => source.off(type, handler, this));
+    // Dispatchers still call whoever leaves while they emit; by then the nodes may be gone.
+    let isOver = false;
+    const hear: Listener = (...args) => {
+      if (!isOver) handler.apply(this, args);
+    };
+    source.on(type, hear, this);
+    this.untilHidden(() => {
+      isOver = true;
+      source.off(type, hear, this);
+    });
   }
 
   /** For `onShow`: what has to be undone when this one hides, such as a timer. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { engine } from '../../engine/Engine';
 import { Node } from '../../engine/Node';
@@ -45,6 +45,16 @@ test('a panel runs the first node it gets, and listens while it is shown', () =>
   const other = makeNode();
   panel.init(other);
   expect(panel.digits).toBe(other.getChild('digits'));
+});
+
+test('a panel that goes while it is being told of a change hears no more', () => {
+  const panel = new ScorePanel();
+  panel.init(makeNode());
+  state.on(CHANGED, () => panel.dispose(), panel);
+  panel.showRoot();
+  const tell = vi.spyOn(panel, 'emit');
+  state.emit(CHANGED, 1);
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('a part used before its nodes are there fails, and so does one that is missing', () => {

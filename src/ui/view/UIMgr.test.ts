@@ -110,7 +110,11 @@ describe('closing many', () => {
     ui.open(D, Menu);
     ui.pin(B);
     open(A, B, C);
-    ui.on(ViewEventType.Closing, () => ui.open(Full, Window), ui);
+    const interfere = () => {
+      ui.closeLayer(Tooltip);
+      ui.open(Full, Window);
+    };
+    ui.on(ViewEventType.Closing, interfere, ui);
     ui.closeWindows();
     wait();
     expect(openNames()).toEqual(['B', 'D']);
@@ -191,6 +195,18 @@ test('the screen layer shows one view at a time', () => {
   expect(changes).toEqual(['A', 'B', 'B', 'A']);
 });
 
+test('a screen whose nodes come late does not take the place of one that was opened after it', () => {
+  ui.open(B, Screen);
+  wait();
+  ui.close(B);
+  wait();
+  ui.open(A, Screen);
+  ui.open(B, Screen);
+  expect(openNames()).toEqual(['A', 'B']);
+  wait();
+  expect(openNames()).toEqual(['B']);
+});
+
 test('a view that is on its way is not drawn yet', () => {
   const redraw = vi.spyOn(A.prototype, 'refresh');
   ui.open(A, Window);
@@ -263,5 +279,6 @@ test('a jump leads to a window, and one to a main tab closes the others', () => 
 
 test('a name that no view has opens nothing', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect([ui.open('Nobody', Window), ui.open('List', Window)]).toEqual([undefined, undefined]);
+  expect([ui.open('Nobody', Window), ui.open('UIMgr', Window)]).toEqual([undefined, undefined]);
+  expect($['UIMgr']).toBe(ui);
 });

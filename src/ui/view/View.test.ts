@@ -184,6 +184,15 @@ describe('hooks', () => {
     expect(log).toEqual([]);
   });
 
+  test('a view that closes itself while it is built does not appear', () => {
+    const errors: unknown[] = [];
+    setErrorReporter(error => errors.push(error));
+    const view = startUI().open(DiaryView, Window)!;
+    view.closeIn = 'init';
+    clock.advance(1);
+    expect([errors, log, view.root!.active]).toEqual([[], ['init', 'close'], false]);
+  });
+
   test.each([
     ['open', ['open 7', 'close']],
     ['refresh', ['open 7', 'refresh 7', 'close']],

@@ -110,8 +110,13 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     return this.stack.get(nameOf(view));
   }
 
+  /** The open ones, the last on top. */
+  getViews(layer: ViewLayerType): AnyView[] {
+    return [...this.stack.values()].filter(view => view.viewLayer === layer);
+  }
+
   getTopView(layer: ViewLayerType): AnyView | undefined {
-    return [...this.stack.values()].findLast(view => view.viewLayer === layer);
+    return this.getViews(layer).at(-1);
   }
 
   // ---------------------------------------------------------------- opening
@@ -256,15 +261,16 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     this.closeWhere(() => true, destroy, playTransition);
   }
 
-  /** From the top down. Nothing opens meanwhile. */
+  /** From the top down. Nothing opens meanwhile, also when a listener closes others in between. */
   protected closeWhere(isMeant: (view: AnyView) => boolean, destroy: boolean, playTransition: boolean): void {
+    const wasClosing = this.closingAll;
     this.closingAll = true;
     try {
       for (const view of [...this.stack.values()].reverse()) {
         if (isMeant(view) && !this.pinned.has(view.name)) this.removeView(view.name, destroy, playTransition);
       }
     } finally {
-      this.closingAll = false;
+      this.closingAll = wasClosing;
     }
     this.onFreed();
   }
@@ -281,10 +287,10 @@ export abstract class ViewRegistry extends TrackedDispatcher {
 
 export const nameOf = (view: ViewId): string => (typeof view === 'string' ? view : ClassUtil.getClassName(view));
 
-/** Names also come from data tables. */
+/** Names also come from data tables: one of another class makes nothing. */
 export function createView(name: string): AnyView | undefined {
-  const view = ClassUtil.getIns(name);
-  if (view instanceof BaseView) return view;
+  const cls = ClassUtil.getClassByName(name);
+  if (cls?.prototype instanceof BaseView) return new cls() as AnyView;
   Logger.error(`No view is called ${name}`);
   return undefined;
 }

@@ -1,5 +1,10 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
+import { toast } from '../../core/open/toast';
+import { drivers } from '../../engine/drivers';
+
+/** Milliseconds. */
+const BUSY_TOAST_PAUSE = 250;
 
 /** What views, buttons and the main state share. */
 @RegisterClass('Gloamix')
@@ -8,7 +13,7 @@ export class Gloamix {
     return single(Gloamix);
   }
 
-  /** When a button last asked the player to wait, in milliseconds since 1970. */
+  /** When the player was last asked to wait, in milliseconds since 1970. */
   busyToastAt = 0;
   private readonly loaders = new Set<object>();
 
@@ -24,5 +29,13 @@ export class Gloamix {
 
   endLoading(loader: object): void {
     this.loaders.delete(loader);
+  }
+
+  /** For a tap that comes too early. The next ones are not answered at once. */
+  askToWait(): void {
+    const now = drivers.clock.now();
+    if (now - this.busyToastAt < BUSY_TOAST_PAUSE) return;
+    this.busyToastAt = now;
+    toast.show('正在加载，请稍候');
   }
 }

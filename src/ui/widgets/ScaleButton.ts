@@ -2,9 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import type { EventType } from '../../core/events/Emitter';
 import { EventComponent } from '../../core/events/EventComponent';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { toast } from '../../core/open/toast';
 import { SoundName } from '../../data/SoundName';
-import { drivers } from '../../engine/drivers';
 import { field } from '../../engine/fields';
 import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
 import type { Node } from '../../engine/Node';
@@ -13,8 +11,6 @@ import { AudioMgr } from '../audio/AudioMgr';
 import { Gloamix } from './Gloamix';
 import { GreyEffect } from './GreyEffect';
 
-/** Milliseconds. */
-const BUSY_TOAST_PAUSE = 250;
 /** Seconds. */
 const SCALE_TIME = 0.05;
 
@@ -113,13 +109,8 @@ export class ScaleButton extends EventComponent {
 
   /** A view is being loaded: the player is asked to wait. */
   private isBusy(): boolean {
-    const shared = Gloamix.Ins;
-    if (!shared.viewLoading) return false;
-    const now = drivers.clock.now();
-    if (now - shared.busyToastAt >= BUSY_TOAST_PAUSE) {
-      shared.busyToastAt = now;
-      toast.show('正在加载，请稍候');
-    }
+    if (!Gloamix.Ins.viewLoading) return false;
+    Gloamix.Ins.askToWait();
     return true;
   }
 

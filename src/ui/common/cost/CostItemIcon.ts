@@ -1,6 +1,5 @@
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { NumFormat } from '../../../core/text/NumFormat';
 import type { Color } from '../../../engine/Color';
 import type { RichText } from '../../../engine/components/RichText';
 import { field } from '../../../engine/fields';
@@ -8,20 +7,16 @@ import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { IconClickType } from '../../../net/entity/IconClickType';
 import type { GameSprite } from '../../widgets/GameSprite';
 import type { ScaleButton } from '../../widgets/ScaleButton';
-import { haveMarkup } from '../item/haveMarkup';
+import { type NeedStyle, needMarkup } from '../item/needMarkup';
 import { RedDotMgr } from '../reddot/RedDotMgr';
 import { RichTag, RichTextBuilder } from '../text/RichTextBuilder';
 import { QuickBuyMgr, type QuickBuyWay } from './QuickBuyMgr';
 
-export interface CostIconData {
+export interface CostIconData extends NeedStyle {
   kind: number;
   code: number;
   /** How many are needed. Without it the icon shows how many the player has. */
   num?: number;
-  /** "50/100" for "100". */
-  showHave?: boolean;
-  /** Colours what the player has; by default as soon as it is shown. */
-  showEnough?: boolean;
   /** Where to get more. The icon has a plus then, and a tap goes there instead of telling what the thing is. */
   clickFunc?(): void;
 }
@@ -81,11 +76,9 @@ export class CostItemIcon extends BaseComponent {
     this.showFree(clickFunc !== undefined && QuickBuyMgr.wayOf(kind, code).hasFree?.() === true);
   }
 
-  private showAmount(have: number, { num, showHave = false, showEnough = showHave }: CostIconData): void {
-    const need = num ?? have;
-    const plain = [...(showHave ? [have] : []), need].map(amount => NumFormat.formatNum(amount)).join('/');
-    const text = showHave && showEnough ? haveMarkup(have, need, COLORS) : plain;
-    this.numRich.string = RichTextBuilder.wrap(RichTag.Outline, text, '#2b1a10', 2);
+  private showAmount(have: number, data: CostIconData): void {
+    const { num: need = have } = data;
+    this.numRich.string = RichTextBuilder.wrap(RichTag.Outline, needMarkup(have, need, data, COLORS), '#2b1a10', 2);
     const { node } = this.numRich;
     this.normalColor ??= node.color;
     node.color = (have < need && this.shortColor) || this.normalColor;

@@ -1,12 +1,13 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { LayoutListView } from '../../list/LayoutListView';
-import type { CostIconData, CostItemIcon } from './CostItemIcon';
+import type { NeedStyle } from '../item/needMarkup';
+import type { CostItemIcon } from './CostItemIcon';
 import { QuickBuyMgr } from './QuickBuyMgr';
 
 /** Without an amount the icon shows how many the player has. */
 export type CostEntry = readonly [kind: number, code: number, canBuy?: boolean, num?: number];
 
-export interface CostListData extends Pick<CostIconData, 'showHave' | 'showEnough'> {
+export interface CostListData extends NeedStyle {
   /** What something costs: [[kind, code, amount], …]. */
   costs?: readonly (readonly number[])[];
   /** The same with a plus on what can be bought. */

@@ -1,9 +1,9 @@
 import { node } from '../../../engine/prefab';
 import { button } from '../../prefabs/buttons';
 import { checkBox } from '../../prefabs/checkBox';
-import { column, row } from '../../prefabs/layouts';
+import { column } from '../../prefabs/layouts';
 import { text } from '../../prefabs/texts';
-import { dialogFrame, dialogText, FAINT } from './dialogFrame';
+import { dialogButtons, dialogFrame, dialogText, FAINT } from './dialogFrame';
 
 export default dialogFrame(
   'CommonTipsDialog',
@@ -12,13 +12,7 @@ export default dialogFrame(
   dialogText('message'),
   text('subText', '', { size: [460, 30], overflow: 'resizeHeight', fontSize: 22, color: FAINT }),
   node('gp_cb', { size: [460, 48] }, checkBox('cb_tips', '今日不再提示', { color: FAINT })),
-  node(
-    'buttons',
-    { size: [0, 72] },
-    row(32),
-    button('cancelBtn', '取消'),
-    button('confirmBtn', '确定', { color: 'green' }),
-  ),
+  dialogButtons(),
   node(
     'ad_node',
     { size: [460, 0] },

@@ -74,6 +74,12 @@ test('a tap beside it closes it without an answer, unless only its buttons may',
   expect([UIMgr.Ins.isOpen(CommonTipsDialog), answers]).toEqual([false, []]);
 });
 
+test('it can be taken back before it is there', () => {
+  startUI().open(CommonTipsDialog, ViewLayerType.Window, { message: '？' })!.close();
+  clock.advance(1);
+  expect(UIMgr.Ins.isOpen(CommonTipsDialog)).toBe(false);
+});
+
 test('the wait for the next advertisement runs down', () => {
   const nextAdTime = TimeMgr.Ins.serverTime() + 2;
   const dialog = openView(CommonTipsDialog, { message: '？', adInfo: { btn_lb: '次数1/5', nextAdTime } });

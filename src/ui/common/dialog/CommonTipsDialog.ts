@@ -113,8 +113,9 @@ export class CommonTipsDialog extends PopupView<TipsDialogArgs> {
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
   }
 
+  /** While its nodes are on their way there are no arguments either. */
   override close(destroy?: unknown): void {
-    if (this.clicked || !this.args.modal) super.close(destroy);
+    if (this.clicked || !this.isLoaded || !this.args.modal) super.close(destroy);
   }
 
   /** The answer may ask the next question in this same dialog, so everything is read before. */

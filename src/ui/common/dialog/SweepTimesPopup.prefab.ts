@@ -1,9 +1,6 @@
-import { node } from '../../../engine/prefab';
-import { button } from '../../prefabs/buttons';
-import { row } from '../../prefabs/layouts';
 import { itemGrid } from '../item/itemPrefabs';
 import { numStepper } from '../stepper/stepperPrefab';
-import { dialogFrame, dialogText } from './dialogFrame';
+import { dialogButtons, dialogFrame, dialogText } from './dialogFrame';
 
 export default dialogFrame(
   'SweepTimesPopup',
@@ -12,11 +9,5 @@ export default dialogFrame(
   dialogText('desc'),
   itemGrid('rewards'),
   numStepper('stepper'),
-  node(
-    'buttons',
-    { size: [0, 72] },
-    row(32),
-    button('cancelBtn', '取消'),
-    button('confirmBtn', '确定', { color: 'green' }),
-  ),
+  dialogButtons(),
 );

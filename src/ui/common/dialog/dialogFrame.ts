@@ -1,8 +1,9 @@
 import { Layout } from '../../../engine/components/Layout';
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
-import { iconButton } from '../../prefabs/buttons';
+import { button, iconButton } from '../../prefabs/buttons';
 import { INK } from '../../prefabs/colors';
 import { titleBar } from '../../prefabs/frames';
+import { row } from '../../prefabs/layouts';
 import { plate } from '../../prefabs/pictures';
 import { ImageRichText } from '../../widgets/ImageRichText';
 
@@ -16,6 +17,16 @@ export const dialogText = (name: string): PrefabNode =>
     name,
     { color: INK },
     comp(ImageRichText, { fontSize: 28, lineHeight: 42, maxWidth: 460, horizontalAlign: 'center' }),
+  );
+
+/** "cancelBtn" and "confirmBtn". */
+export const dialogButtons = (): PrefabNode =>
+  node(
+    'buttons',
+    { size: [0, 72] },
+    row(32),
+    button('cancelBtn', '取消'),
+    button('confirmBtn', '确定', { color: 'green' }),
   );
 
 /** A pop-up that is as high as its rows, with "title" on its upper edge and "closeBtn" in the corner. */

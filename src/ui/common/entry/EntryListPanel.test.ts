@@ -24,7 +24,7 @@ registerPrefabs({ 'EntryListPanel.prefab.ts': { default: prefab } });
 
 let say: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
-  say = vi.spyOn(toast, 'show').mockReset();
+  say = vi.spyOn(toast, 'show').mockReturnValue();
 });
 
 const entry = (funcId: number, fields: Partial<HubEntry> = {}): HubEntry => ({

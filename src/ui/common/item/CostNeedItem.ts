@@ -3,8 +3,8 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import type { RichText } from '../../../engine/components/RichText';
 import { field } from '../../../engine/fields';
 import type { Cost } from '../button/ColorCostBtn';
-import { haveMarkup } from './haveMarkup';
 import type { ItemIcon } from './ItemIcon';
+import { needMarkup } from './needMarkup';
 
 const COLORS = ['#86FEEC', '#FF5C73'] as const;
 
@@ -20,7 +20,7 @@ export class CostNeedItem extends BaseComponent {
     this.icon.touchEnabled = true;
     this.icon.showNum = false;
     this.icon.data = cost;
-    this.costTxt.string = haveMarkup(this.icon.loader?.hasNum ?? 0, cost.num ?? 0, COLORS);
+    this.costTxt.string = needMarkup(this.icon.loader?.hasNum ?? 0, cost.num ?? 0, { showHave: true }, COLORS);
   }
 
   setData(data: { cost: Cost } | undefined): void {

@@ -1,5 +1,6 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { field } from '../../../engine/fields';
+import type { Node } from '../../../engine/Node';
 import type { EntityRecord } from '../../../net/entity/ItemEntity';
 import { BaseItem } from '../../list/BaseItem';
 import type { SpinePlayer } from '../../widgets/SpinePlayer';
@@ -25,7 +26,9 @@ const EFFECT_SCALE = 0.8;
 /** An icon in a list. Its prefab binds the parts that it has to the methods below. */
 @RegisterClass('EffectIconItem')
 export class EffectIconItem extends BaseItem<EffectIconData> {
+  /** Goes while the icon is locked. */
   @field effect?: SpinePlayer;
+  @field lockNode?: Node;
 
   icon() {
     return { source: this.data.icon };
@@ -52,11 +55,12 @@ export class EffectIconItem extends BaseItem<EffectIconData> {
   }
 
   override onRefresh(): void {
-    if (this.effect) this.playEffect(this.effect);
-    const [, open, , locked] = this.node.children;
-    if (!locked) return;
-    locked.active = this.data.lock ?? false;
-    open!.active = !locked.active;
+    const { lock = false } = this.data;
+    if (this.effect) {
+      this.effect.node.active = !lock;
+      this.playEffect(this.effect);
+    }
+    if (this.lockNode) this.lockNode.active = lock;
   }
 
   private playEffect(player: SpinePlayer): void {

@@ -106,9 +106,20 @@ test('an icon from a pool shows nothing of the thing before, not for one frame',
   expect(seen(icon.node)).toEqual({});
 });
 
+test('a level rolls to the next one, but not to that of another thing', () => {
+  const icon = makeIcon();
+  const levelOf = (code: number, level: number) => {
+    extra = { level };
+    icon.data = { kind: EntityType.Item, code };
+    return seen(icon.node)['level'];
+  };
+  expect([levelOf(7, 10), levelOf(8, 90)]).toEqual(['10', '90']);
+  expect(Number(levelOf(8, 100))).toBeLessThan(100);
+});
+
 test('a thing without a row in its table leaves the icon empty, and the next one shows', () => {
   const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
-  const showTip = vi.spyOn(entityPort, 'showTip').mockReset();
+  const showTip = vi.spyOn(entityPort, 'showTip').mockReturnValue();
   const icon = makeIcon({ touchEnabled: true });
   icon.data = { kind: EntityType.Item, code: 7, num: 3 };
   icon.data = { kind: EntityType.Item, code: UNKNOWN, num: 3 };
@@ -132,7 +143,7 @@ test('the copy of an icon has stars of its own only', () => {
 });
 
 test('a tap tells what the thing is, where the icon may be tapped', () => {
-  const showTip = vi.spyOn(entityPort, 'showTip').mockReset();
+  const showTip = vi.spyOn(entityPort, 'showTip').mockReturnValue();
   const icon = makeIcon({ data: { kind: EntityType.Item, code: 7 } });
   icon.node.setPosition(30, 40);
   tap(icon.node);

@@ -40,6 +40,8 @@ export class ItemIcon extends ItemIconParts {
   }
 
   set loader(entity: ItemEntity | null | undefined) {
+    // The level of another thing is there at once; that of the same one rolls to its next value.
+    if (!isSame(this._loader, entity)) this.level?.clear();
     this._loader = entity ?? undefined;
     this.redraw();
   }
@@ -154,3 +156,6 @@ export class ItemIcon extends ItemIconParts {
     this._loader?.showTip(this.clickType, { x, y, width, height });
   }
 }
+
+const isSame = (one: ItemEntity | undefined, other: ItemEntity | null | undefined): boolean =>
+  one?.kind === other?.kind && one?.code === other?.code && one?.uuid === other?.uuid;

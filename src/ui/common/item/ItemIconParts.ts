@@ -133,7 +133,11 @@ export abstract class ItemIconParts extends BaseComponent {
   }
 
   private part<C extends Component>(name: string, cls: AnyClass<C>): C | undefined {
-    return NodeFinder.getNode(this.node, name)?.getComponent(cls);
+    for (const child of this.node.children) {
+      const found = NodeFinder.getNode(child, name)?.getComponent(cls);
+      if (found) return found;
+    }
+    return undefined;
   }
 }
 

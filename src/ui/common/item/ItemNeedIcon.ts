@@ -1,15 +1,14 @@
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { NumFormat } from '../../../core/text/NumFormat';
 import type { RichText } from '../../../engine/components/RichText';
 import { field } from '../../../engine/fields';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { IconClickType } from '../../../net/entity/IconClickType';
 import type { GameLabel } from '../../widgets/GameLabel';
 import type { GameSprite } from '../../widgets/GameSprite';
-import { haveMarkup } from './haveMarkup';
+import { type NeedStyle, needMarkup } from './needMarkup';
 
-export interface ItemNeed {
+export interface ItemNeed extends NeedStyle {
   kind?: number;
   code?: number;
   num?: number;
@@ -20,10 +19,6 @@ export interface ItemNeed {
   /** A picture in place of the thing's own. */
   iconOverride?: string;
   showFrame?: boolean;
-  /** "30/50" for "50". */
-  showHave?: boolean;
-  /** Colours what the player has; by default as soon as it is shown. */
-  showEnough?: boolean;
 }
 
 const COLORS = ['#36FF80', '#FF3030'] as const;
@@ -52,15 +47,14 @@ export class ItemNeedIcon extends BaseComponent {
 
   set data(data: ItemNeed) {
     this._data = data;
-    const { extraHave = 0, iconOverride, showFrame = false, showHave = false, showEnough = showHave } = data;
+    const { extraHave = 0, iconOverride, showFrame = false } = data;
     const [kind, code, need] = this.triple;
     const entity = EntityFactory.Ins.createByType(kind, code);
     if (this.iconSprite) this.iconSprite.source = iconOverride || entity?.icon || '';
     if (this.frameSprite) this.frameSprite.enabled = showFrame;
     const have = (entity?.hasNum ?? 0) + extraHave;
-    const plain = [...(showHave ? [have] : []), need].map(num => NumFormat.formatNum(num)).join('/');
-    if (this.numLabel) this.numLabel.string = plain;
-    else if (this.numRich) this.numRich.string = showHave && showEnough ? haveMarkup(have, need, COLORS) : plain;
+    if (this.numLabel) this.numLabel.string = needMarkup(have, need, { ...data, showEnough: false }, COLORS);
+    else if (this.numRich) this.numRich.string = needMarkup(have, need, data, COLORS);
   }
 
   setData(data: ItemNeed): void {

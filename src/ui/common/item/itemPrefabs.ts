@@ -88,6 +88,7 @@ export const effectIcon = (name: string, props: NodeProps = {}): PrefabNode =>
     { size: [110, 110], ...props },
     comp(EffectIconItem, {
       effect: ref(`${name}Effect`, SpinePlayer),
+      lockNode: ref(`${name}Lock`),
       bindings: [
         bind(`${name}Item`, ItemIcon, 'vo'),
         bind(`${name}Item`, ItemIcon, 'grey'),
@@ -98,5 +99,5 @@ export const effectIcon = (name: string, props: NodeProps = {}): PrefabNode =>
     itemIcon(`${name}Item`, {}, { touchEnabled: true }),
     node(`${name}Effect`, comp(SpinePlayer)),
     node('top', node(`${name}Chosen`, comp(GameSprite)), outlined(`${name}Text`, '', { at: [0, -70], fontSize: 20 })),
-    node('lock', { active: false, at: [34, 34], scale: 0.6 }, picture('ui/common/lock')),
+    node(`${name}Lock`, { active: false, at: [34, 34], scale: 0.6 }, picture('ui/common/lock')),
   );

@@ -61,7 +61,7 @@ test.each<[name: string, need: ItemNeed, text: string]>([
 });
 
 test('a label shows no colours, and a tap tells what is needed where it may', () => {
-  const showTip = vi.spyOn(entityPort, 'showTip').mockReset();
+  const showTip = vi.spyOn(entityPort, 'showTip').mockReturnValue();
   const label = text('label');
   const icon = show(
     node('cell', { size: [80, 80] }, comp(ItemNeedIcon, { numLabel: ref('label', GameLabel) }), label),

@@ -11,6 +11,9 @@ export interface RankAnswer {
   refreshDt?: number | bigint;
 }
 
+/** Places behind it are not told apart. */
+export const LAST_PLACE = 200;
+
 /** Places that get the same. */
 export interface RankBand {
   rankUpper: number;

@@ -2,7 +2,6 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ResPath } from '../../../core/res/ResPath';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { RankEntry } from '../../../net/records/RankEntry';
-import { ScrollListView } from '../../list/ScrollListView';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
@@ -21,17 +20,13 @@ const FULL_HEIGHT = 780;
 
 /** A ranking, and below it the player's own place. */
 @RegisterClass('RankBoardPanel')
-export class RankBoardPanel extends RankPanel {
+export class RankBoardPanel extends RankPanel<RankItem> {
   private readonly banner = this.c('banner', GameSprite);
   private readonly titleLb = this.c('titleLb', GameLabel);
-  private readonly list = this.c('list', ScrollListView<RankItem>);
   private readonly selfRow = this.c('selfRow', RankItem);
-  private shownType?: number;
 
   override refresh(config = this.args): void {
-    const { rankType, getTitle, getBgPath } = config;
-    if (rankType !== this.shownType) this.list.appearDone = false;
-    this.shownType = rankType;
+    const { getTitle, getBgPath } = config;
     this.titleLb.string = getTitle?.() || '排行榜';
     this.banner.source = getBgPath?.() || ResPath.uiPath('banner_rank');
     this.ask(config);
@@ -40,6 +35,11 @@ export class RankBoardPanel extends RankPanel {
   protected override request(config: RankBoardEntry, onAnswer: (answer?: RankAnswer) => void): void {
     if (config.dataProvider) config.dataProvider(onAnswer);
     else super.request(config, onAnswer);
+  }
+
+  protected override clear(): void {
+    super.clear();
+    this.selfRow.node.active = false;
   }
 
   protected override showAnswer(config: RankBoardEntry, answer: RankAnswer): void {

@@ -14,7 +14,7 @@ import { BaseItem } from '../../list/BaseItem';
 import type { ListCell } from '../../list/ListCell';
 import type { GameSprite } from '../../widgets/GameSprite';
 import type { ScaleButton } from '../../widgets/ScaleButton';
-import { type RankLook, RankRowKind } from './RankBoardEntry';
+import { LAST_PLACE, type RankLook, RankRowKind } from './RankBoardEntry';
 import { rankPort } from './rankPort';
 
 export interface RankRowData extends RankLook {
@@ -25,9 +25,6 @@ export interface RankRowData extends RankLook {
   /** Of the button, which is there only with it. */
   showCheckFunc?(): void;
 }
-
-/** Places behind it are not told apart. */
-const LAST_PLACE = 200;
 
 /** A place in a ranking: of a guild when the entry names one, else of a player. */
 @RegisterClass('RankItem')

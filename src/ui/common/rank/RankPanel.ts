@@ -1,21 +1,32 @@
+import type { ListCell } from '../../list/ListCell';
+import { ScrollListView } from '../../list/ScrollListView';
 import { View } from '../../view/View';
 import type { RankAnswer, RankBoardEntry } from './RankBoardEntry';
 import { rankPort } from './rankPort';
 
 /** Base of what `TabPopup` shows of a ranking. */
-export abstract class RankPanel extends View<RankBoardEntry> {
+export abstract class RankPanel<Cell extends ListCell> extends View<RankBoardEntry> {
   override fitToSafeArea = false;
   override blockInput = false;
-  /** Whose answer is on its way. */
-  private asked?: RankBoardEntry;
+  protected readonly list = this.c('list', ScrollListView<Cell>);
+  /** The tab that the panel stands for now. */
+  private current?: RankBoardEntry;
+  private isWaiting = false;
 
-  /** The answer to an earlier tab is nobody's business any more. */
+  /** Nothing of an earlier tab stays, and its answer is nobody's business any more. */
+  protected turnTo(config: RankBoardEntry): void {
+    if (this.current !== config) this.clear();
+    this.current = config;
+    this.isWaiting = false;
+  }
+
   protected ask(config: RankBoardEntry): void {
-    if (this.asked === config) return;
-    this.asked = config;
+    if (this.isWaiting && this.current === config) return;
+    this.turnTo(config);
+    this.isWaiting = true;
     this.request(config, answer => {
-      if (this.asked !== config) return;
-      this.asked = undefined;
+      if (!this.isWaiting || this.current !== config) return;
+      this.isWaiting = false;
       this.showAnswer(config, answer ?? {});
     });
   }
@@ -27,8 +38,14 @@ export abstract class RankPanel extends View<RankBoardEntry> {
     rankPort.request(rankType, rankSubType, getMaxAge ? getMaxAge() : maxAge, onAnswer);
   }
 
+  protected clear(): void {
+    this.list.items = [];
+    this.list.emptyTip!.active = false; // nobody knows yet
+    this.list.appearDone = false;
+  }
+
   /** Some answers never come: the next time it asks anew. */
   protected override onHide(): void {
-    this.asked = undefined;
+    this.isWaiting = false;
   }
 }

@@ -1,22 +1,17 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { ScrollListView } from '../../list/ScrollListView';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
-import type { RankAnswer, RankBand, RankBoardEntry } from './RankBoardEntry';
+import { LAST_PLACE, type RankAnswer, type RankBand, type RankBoardEntry } from './RankBoardEntry';
 import { RankPanel } from './RankPanel';
 import type { RankRewardDataComponent } from './RankRewardDataComponent';
 import { RewardStrip } from './RewardStrip';
 import { bandOf, rankBands } from './rankBands';
 
-/** Places behind it are not told apart. */
-const LAST_PLACE = 200;
-
 /** What the places of a ranking get, and what the player would get now. */
 @RegisterClass('RankRewardPanel')
-export class RankRewardPanel extends RankPanel {
+export class RankRewardPanel extends RankPanel<RankRewardDataComponent> {
   private readonly titleLb = this.c('titleLb', GameLabel);
   private readonly tipLb = this.c('tipLb', GameLabel);
-  private readonly list = this.c('list', ScrollListView<RankRewardDataComponent>);
   private readonly rankLb = this.c('rankLb', GameLabel);
   private readonly ownRewards = this.c('ownRewards', RewardStrip);
 
@@ -24,14 +19,24 @@ export class RankRewardPanel extends RankPanel {
     this.titleLb.string = config.titleStr ?? '--';
     this.tipLb.string = config.tipStr ?? '';
     const given = config.dataProvider?.(() => {});
-    if (given) this.showBands(given.bands, given.selfRank);
-    else this.ask(config);
+    if (!given) {
+      this.ask(config);
+      return;
+    }
+    this.turnTo(config);
+    this.showBands(given.bands, given.selfRank);
   }
 
   protected override request(config: RankBoardEntry, onAnswer: (answer?: RankAnswer) => void): void {
     const { requestFunc, rankType = 0, rankSubType = 0 } = config;
     if (requestFunc) requestFunc(rankType, rankSubType, onAnswer);
     else super.request(config, onAnswer);
+  }
+
+  protected override clear(): void {
+    super.clear();
+    this.rankLb.string = '';
+    this.ownRewards.things = undefined;
   }
 
   protected override showAnswer({ rankType = 0 }: RankBoardEntry, answer: RankAnswer): void {

@@ -118,6 +118,29 @@ test('only the answer to the tab that is shown counts, and one that never came i
   expect(requests).toHaveLength(4);
 });
 
+test('nothing of an earlier tab stays or comes later', () => {
+  fillRewards([7, 0, 1, 100, '[[1,2,3]]']);
+  const panel = openView(RankRewardPanel, { rankType: 7 });
+  const shown = () => [panel.c('rankLb', GameLabel).string, panel.c('ownRewards', RewardStrip).items.length];
+  requests[0]!.answer({ selfEntry: entry({ rank: 5 }) });
+  const first = shown();
+  panel.reopen({ rankType: 7, rankSubType: 2 });
+  const waiting = shown();
+  panel.reopen({ dataProvider: () => ({ selfRank: 3, bands: [] }) });
+  requests[1]!.answer({ selfEntry: entry({ rank: 77 }) });
+  expect([first, waiting, shown()]).toEqual([
+    ['5', 1],
+    ['', 0],
+    ['3', 0],
+  ]);
+
+  const board = openView(RankBoardPanel, { rankType: 109 });
+  requests[2]!.answer({ ranks: [entry({ rank: 1 })] });
+  board.reopen({ rankType: 110 });
+  const { items, emptyTip } = board['list'];
+  expect([items, emptyTip!.active, board.g('selfRow').active]).toEqual([[], false, false]);
+});
+
 test.each<[name: string, config: RankBoardEntry, self: RankEntry | undefined, isShown: boolean]>([
   ['of players has the own place, ranked or not', { rankType: 2 }, undefined, true],
   ['of guilds leaves out who has none', { rankType: 4 }, entry({ playerBaseInfo: { name: '甲' } }), false],

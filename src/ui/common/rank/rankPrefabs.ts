@@ -7,7 +7,7 @@ import { ScrollView } from '../../../engine/components/ScrollView';
 import { asset, comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { button } from '../../prefabs/buttons';
 import { GOLD, MUTED } from '../../prefabs/colors';
-import { titleBar } from '../../prefabs/frames';
+import { panel, titleBar } from '../../prefabs/frames';
 import { scrollList } from '../../prefabs/lists';
 import { plate, sprite } from '../../prefabs/pictures';
 import { left, outlined, text } from '../../prefabs/texts';
@@ -116,6 +116,16 @@ export const achievementRow = (name: string): PrefabNode =>
     comp(RankRewardRowItem, { desc: ref('desc', Label), rewards: ref('rewards', RewardStrip) }),
     text('desc', '', { at: [-206, 0], size: [180, 92], fontSize: 24 }),
     rewardStrip('rewards', { at: [-100, 0] }),
+  );
+
+/** The player's place, and what it gets. */
+export const ownPlace = (): PrefabNode =>
+  panel(
+    'own',
+    { at: [0, -380], size: [616, 140] },
+    text('ownCaption', '我的排名', { at: [-210, 30], fontSize: 22, color: MUTED }),
+    text('rankLb', '', { at: [-210, -12], size: [170, 40], fontSize: 32, color: GOLD }),
+    rewardStrip('ownRewards', { at: [-100, 0] }),
   );
 
 /** A list that hangs from its upper edge. */

@@ -186,7 +186,7 @@ export class RedDotMgr {
   /** For places that decide themselves whether there is a dot. By default just inside the upper right corner. */
   showSimpleDot(node: Node, position?: PointLike, scale = 1): void {
     let badge = this.simpleDots.get(node);
-    if (!badge) {
+    if (!badge?.root.isValid) {
       badge = PoolMgr.Ins.impl(RedDotBadge);
       badge.setBadgeStyle();
       badge.setParent(node);

@@ -149,6 +149,10 @@ test('simple dots come and go by their node, and a pooled badge brings nothing o
   expect(button.children).toEqual([]);
 
   dots.showSimpleDot(button);
+  button.children[0]!.destroy();
+  clock.advance(0.1);
+  dots.showSimpleDot(button);
+  expect(shownOn(button)).toEqual(['']);
   const [badge] = button.children;
   button.destroy();
   clock.advance(0.1);

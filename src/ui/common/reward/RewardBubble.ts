@@ -50,5 +50,6 @@ export class RewardBubble extends BaseComponent {
   override onDisable(): void {
     super.onDisable();
     this.root.off('touch-start', this.hide, this);
+    this.hide();
   }
 }

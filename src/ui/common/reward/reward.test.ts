@@ -98,15 +98,8 @@ const beside = { x: 360, y: 60 };
 
 /** Which cells can be seen, by the codes of their things. */
 function seen(): number[] {
-  const { items: cells, ...list } = popup().c('list', ScrollListView<RewardItem>);
-  void list;
-  return cells.flatMap((cell, i) =>
-    popup()
-      .c('list', ScrollListView<RewardItem>)
-      .getCellNode(i)?.opacity
-      ? cell!.entity.code
-      : [],
-  );
+  const list = popup().c('list', ScrollListView<RewardItem>);
+  return list.items.flatMap((cell, i) => (list.getCellNode(i)?.opacity ? cell!.entity.code : []));
 }
 
 /** The window before the rewards, by its class and its code. */
@@ -266,7 +259,7 @@ test.each([
   expect(UIMgr.Ins.isOpen(RewardListPopup)).toBe(false);
 });
 
-test('the bubble stays on the screen and goes with the next touch', () => {
+test('the bubble stays on the screen and goes with the next touch, or with its view', () => {
   const place = instantiate(new Prefab(rewardBubble('bubble')));
   engine.root.addChild(place);
   const bubble = place.getComponent(RewardBubble)!;
@@ -285,6 +278,9 @@ test('the bubble stays on the screen and goes with the next touch', () => {
   expect(bubble.root.active).toBe(false);
   bubble.show(items(1).entites, { x: 0, y: 0 });
   bubble.show([], { x: 0, y: 0 });
+  expect(bubble.root.active).toBe(false);
+  bubble.show(items(1).entites, { x: 0, y: 0 });
+  for (const active of [false, true]) place.active = active;
   expect(bubble.root.active).toBe(false);
 });
 

@@ -57,7 +57,7 @@ export class LayoutFiller extends BaseComponent {
     if (!this.template) throw new Error('has no template for its cells');
     this.template.active = true;
     if (!this.item) this.template.setScale(this.itemPrefabScale || 1);
-    for (const child of [...this.content.node.children]) child.destroy();
+    this.clear();
   }
 
   override onEnable(): void {
@@ -93,11 +93,17 @@ export class LayoutFiller extends BaseComponent {
 
   private onResult(_sender: MainStateMgr, [record]: [object]): void {
     if (this.shown >= this.planned) return;
+    if (!this.shown) this.clear();
     this.shown++;
     this.show(record);
     TimerMgr.Ins.remove(this.timer);
     if (this.shown >= this.planned || this.config.canStop?.(record)) return;
     this.timer = TimerMgr.Ins.once(this.interval + this.pause, () => this.goNext());
+  }
+
+  /** Results of an earlier row stay until a new one begins. */
+  private clear(): void {
+    for (const child of [...this.content.node.children]) child.destroy();
   }
 
   private show(record: object): void {

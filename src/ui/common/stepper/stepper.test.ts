@@ -130,7 +130,7 @@ const filler = node(
   ),
 );
 
-test('results are shown one after the other until there are enough or the last one has come', () => {
+test('results are shown one after the other until there are enough or the last one has come, and a new row begins anew', () => {
   const content = show(filler).find('view/content')!;
   const list = content.parent!.parent!.getComponent(LayoutFiller)!;
   let count = 0;
@@ -157,5 +157,5 @@ test('results are shown one after the other until there are enough or the last o
   list.node.active = true;
   start(9, 5);
   clock.advance(9);
-  expect(count).toBe(5);
+  expect(shown()).toEqual([{ id: 4 }, { id: 5 }]);
 });

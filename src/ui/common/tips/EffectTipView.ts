@@ -28,7 +28,7 @@ export interface EffectTip {
   pos?: PointLike;
   /** For the prefab. */
   params?: unknown;
-  /** The game is dark and takes no touches as long as the tips play. */
+  /** The game is dark and takes no touches as long as the tip plays. */
   mask?: boolean;
 }
 
@@ -60,6 +60,8 @@ export class EffectTipView extends View<TipBatch | undefined> {
   private readonly activeTips = new Map<string, ShownTip>();
   /** Ids of the loads, by path. */
   private readonly loadingTips = new Map<string, number>();
+  /** Keys of the tips that want the game to be dark. */
+  private readonly maskedTips = new Set<string>();
 
   addTips(batch: TipBatch): void {
     if (this.isShown) this.playTips([batch]);
@@ -75,11 +77,12 @@ export class EffectTipView extends View<TipBatch | undefined> {
   }
 
   protected override onHide(): void {
-    this.masker.active = false;
     this.pending = [];
     for (const id of this.loadingTips.values()) ResMgr.resInstance.cancelLoad(id);
     this.loadingTips.clear();
     for (const key of [...this.activeTips.keys()]) this.drop(key);
+    this.maskedTips.clear();
+    this.masker.active = false;
   }
 
   override destroy(): void {
@@ -90,39 +93,45 @@ export class EffectTipView extends View<TipBatch | undefined> {
   private playTips(batches: readonly TipBatch[]): void {
     const tips = batches.flatMap(({ items }) => items);
     for (const tip of tips) {
+      if (tip.mask) this.maskedTips.add(keyOf(tip));
       if (tip.kind === TipKind.spine) this.playSkeleton(tip);
       else this.playPrefab(tip);
     }
-    this.masker.active = tips.some(({ mask }) => mask);
-    this.closeIfDone();
+    this.settle();
   }
 
-  private playSkeleton({ source, anim = source.replace(/^.*\//, ''), pos }: EffectTip): void {
-    const key = `${source}+${anim}`;
-    const end = () => this.remove(key);
-    let player = this.activeTips.get(key)?.node.getComponent(SpinePlayer);
-    if (!player) {
-      player = new Node('tip').addComponent(SpinePlayer);
-      player.source = source;
-      this.add(key, { node: player.node, starts: 0 }, pos);
-      player.scheduleOnce(() => player!.hasAnimation(anim) || end(), PATIENCE);
-    }
-    player.play(anim, false, true);
-    player.setCompletionListener(end);
+  private playSkeleton(tip: EffectTip): void {
+    const key = keyOf(tip);
+    const player = this.activeTips.get(key)?.node.getComponent(SpinePlayer) ?? this.addSkeleton(key, tip);
+    player.play(animationOf(tip), false, true);
+    player.setCompletionListener(() => this.remove(key));
+  }
+
+  private addSkeleton(key: string, tip: EffectTip): SpinePlayer {
+    const player = new Node('tip').addComponent(SpinePlayer);
+    player.source = tip.source;
+    this.add(key, { node: player.node, starts: 0 }, tip.pos);
+    player.scheduleOnce(() => {
+      if (!player.hasAnimation(animationOf(tip))) this.remove(key);
+    }, PATIENCE);
+    return player;
   }
 
   /** What is asked for while its prefab is on the way is left out. */
   private playPrefab(tip: EffectTip): void {
+    if (this.activeTips.has(tip.source)) this.start(tip);
+    else if (!this.loadingTips.has(tip.source)) this.loadPrefab(tip);
+  }
+
+  private loadPrefab(tip: EffectTip): void {
     const { source } = tip;
-    if (this.activeTips.has(source)) this.start(tip);
-    if (this.activeTips.has(source) || this.loadingTips.has(source)) return;
     const id = ResMgr.resInstance.load(source, Prefab, (_error, prefab) => {
       this.loadingTips.delete(source);
       if (prefab) {
         ResMgr.resInstance.addRefs(prefab);
         this.add(source, { node: instantiate(prefab), prefab, starts: 0 }, tip.pos);
         this.start(tip);
-      } else this.closeIfDone();
+      } else this.remove(source);
     });
     if (id) this.loadingTips.set(source, id);
   }
@@ -149,20 +158,28 @@ export class EffectTipView extends View<TipBatch | undefined> {
 
   private remove(key: string): void {
     this.drop(key);
-    this.closeIfDone();
+    this.settle();
   }
 
   private drop(key: string): void {
     const tip = this.activeTips.get(key);
     this.activeTips.delete(key);
+    this.maskedTips.delete(key);
     tip?.node.destroy();
     ResMgr.resInstance.decRefs(tip?.prefab);
   }
 
-  private closeIfDone(): void {
+  /** After tips have come or gone. */
+  private settle(): void {
+    this.masker.active = this.maskedTips.size > 0;
     if (!this.activeTips.size && !this.loadingTips.size) this.close();
   }
 }
+
+const animationOf = ({ source, anim }: EffectTip): string => anim ?? source.slice(source.lastIndexOf('/') + 1);
+
+const keyOf = (tip: EffectTip): string =>
+  tip.kind === TipKind.spine ? `${tip.source}+${animationOf(tip)}` : tip.source;
 
 sampleArgs(EffectTipView, () => ({
   items: [

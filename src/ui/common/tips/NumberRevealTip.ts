@@ -31,6 +31,7 @@ export class NumberRevealTip extends EffectTipItem<string | number> {
     this.hideCharacters();
     this.label.node.active = false;
     this.label.string = text;
+    this.front.setCompletionListener(undefined); // it may still be about to reveal the number before
     let running = 2;
     const end = () => {
       if (--running === 0) onDone();

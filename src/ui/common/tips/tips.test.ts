@@ -91,6 +91,17 @@ test('a skeleton plays the animation that is called like its file, from the begi
   expect(view()).toBeUndefined();
 });
 
+test('the game is dark only while a tip wants it, although another one stays for the next time', () => {
+  const isDark = () => view()!['masker'].active;
+  EffectTipMgr.showPowerChange(5, 100);
+  EffectTipMgr.show([skeleton('res/effect/burst', { mask: true })]);
+  clock.advance(0.5);
+  EffectTipMgr.showPowerChange(5, 105);
+  const during = isDark();
+  clock.advance(2);
+  expect([during, isDark(), tips().length]).toEqual([true, false, 1]);
+});
+
 test.each([
   ['prefab', note(1)],
   ['skeleton', skeleton('res/effect/lost', { mask: true })],
@@ -129,6 +140,19 @@ test('a number shows when its characters have flashed up, and then the tip is ov
   expect([number.active, number.getComponent(GameLabel)!.string]).toEqual([true, '15']);
   clock.advance(1);
   expect(view()).toBeUndefined();
+});
+
+test('the end of one number does not reveal the next one', () => {
+  const show = (params: number) =>
+    EffectTipMgr.show([{ kind: TipKind.prefab, source: ResPath.prefabPath('NumberRevealTip'), params }]);
+  show(11);
+  clock.advance(1.1);
+  const number = tips()[0]!.getChild('number')!;
+  show(22);
+  clock.advance(0.15);
+  expect(number.active).toBe(false);
+  clock.advance(1.1);
+  expect([number.active, number.getComponent(GameLabel)!.string]).toEqual([true, '22']);
 });
 
 test('a screen sees only its own part of the shared celebration', () => {

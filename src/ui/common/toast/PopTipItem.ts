@@ -83,6 +83,7 @@ export class PopTipItem extends DispatcherComponent implements PoolObject {
     this.offAll();
     this.popTween?.stop();
     this.moveTween?.stop();
+    this._icon.clear();
     this.body.removeFromParent();
     this.body.active = false;
     this.body.setScale(1);

@@ -13,6 +13,7 @@ import { MainStateMgr } from '../../state/MainStateMgr';
 import { sampleArgs } from '../../view/samples';
 import { startUI, troublesOf } from '../../view/testing';
 import type { UIMgr } from '../../view/UIMgr';
+import { GameSprite } from '../../widgets/GameSprite';
 import { FloatTips } from './FloatTips';
 import { PopTipMgr } from './PopTipMgr';
 import { PopTipView } from './PopTipView';
@@ -64,6 +65,14 @@ test('the newest stands in the middle, and the others above it with 30 between t
   expect([gaps, tips().at(-1)!.y]).toEqual([[30, 30], 0]);
   const item = tips()[0]!;
   expect([textOf(item), item.find('iconRow/itemLabel')!.color.toHex()]).toEqual(['青锋剑x5', QualityColor[5]]);
+});
+
+test('a toast that is used again does not begin with the picture of the thing before', () => {
+  const show = (icon: string) => PopTipMgr.Ins.showValue({ name: '青锋剑', num: 5, quality: 5, icon });
+  show('shuzhi/sword');
+  clock.advance(3);
+  show('shuzhi/shield');
+  expect(tips()[0]!.find('iconRow/icon')!.getComponent(GameSprite)!.frame).toBeUndefined();
 });
 
 test('closed, it forgets what it showed', () => {

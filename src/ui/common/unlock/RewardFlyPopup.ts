@@ -1,6 +1,7 @@
 import { JsonUtil } from '../../../core/base/JsonUtil';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
+import { Logger } from '../../../core/log/Logger';
 import { NodeFinder } from '../../../core/res/NodeFinder';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import type { FunctionNoticeRow } from '../../../data/tables/FunctionNoticeTable';
@@ -145,14 +146,24 @@ export class RewardFlyPopup extends PopupView<{ viewName: string }> {
 }
 
 /** "view#member#mode#child": a node of an open view, or with the mode 3 its child. */
-function targetOf({ views, flyTargets }: FunctionNoticeRow, viewName: string): Node | undefined {
-  const place = JsonUtil.parse<string[]>(views)?.indexOf(viewName) ?? -1;
-  const [name = '', member = '', mode, child] = JsonUtil.parse<string[]>(flyTargets)?.[place]?.split('#') ?? [];
+function targetOf(notice: FunctionNoticeRow, viewName: string): Node | undefined {
+  const [name = '', member = '', mode, child] = targetTextOf(notice, viewName).split('#');
   const view = UIMgr.Ins.getView(name);
   const found: unknown = view && (Reflect.get(view, member) ?? view.getElm(member));
   const node = found instanceof Component ? found.node : found;
   if (!(node instanceof Node)) return undefined;
   return mode === '3' ? node.children[Number(child)] : node;
+}
+
+/** A damaged row must not keep the window open for ever. */
+function targetTextOf({ id, views, flyTargets }: FunctionNoticeRow, viewName: string): string {
+  try {
+    const place = JsonUtil.parse<string[]>(views)?.indexOf(viewName) ?? -1;
+    return JsonUtil.parse<string[]>(flyTargets)?.[place] ?? '';
+  } catch (error) {
+    Logger.error(`The place of notice ${id} can't be read`, error);
+    return '';
+  }
 }
 
 sampleArgs(RewardFlyPopup, () => {

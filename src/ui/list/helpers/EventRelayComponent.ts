@@ -9,6 +9,8 @@ import { NodeTouchEvent } from '../../../engine/input/NodeTouchEvent';
 export class EventRelayComponent extends BaseComponent {
   @field target?: ScrollView;
   private isDragging = false;
+  /** The target follows the first finger. */
+  private pressed?: NodeTouchEvent;
 
   /** It hears everything before the buttons on the node do. */
   override onEnable(): void {
@@ -22,10 +24,12 @@ export class EventRelayComponent extends BaseComponent {
   override onDisable(): void {
     super.onDisable();
     this.node.offTarget(this);
+    if (this.pressed) this.release(this.pressed);
   }
 
   private onTouchStart(touch: NodeTouchEvent): void {
     this.isDragging = false;
+    this.pressed ??= touch;
     this.target?.press(touch);
   }
 
@@ -41,11 +45,16 @@ export class EventRelayComponent extends BaseComponent {
   }
 
   private onTouchEnd(touch: NodeTouchEvent): void {
-    this.target?.release(touch);
+    this.release(touch);
     if (this.isDragging) touch.stop();
   }
 
   private onTouchCancel(touch: NodeTouchEvent): void {
-    if (!touch.simulated) this.target?.release(touch);
+    if (!touch.simulated) this.release(touch);
+  }
+
+  private release(touch: NodeTouchEvent): void {
+    if (touch.touchId === this.pressed?.touchId) this.pressed = undefined;
+    this.target?.release(touch);
   }
 }

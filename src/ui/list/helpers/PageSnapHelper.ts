@@ -17,6 +17,13 @@ export class PageSnapHelper extends ListHelperComponent {
     this.dragFrom = { index: this.index, offset: this.list.scrollView!.offset() };
   }
 
+  /** The list was sent elsewhere: only a finger that is still down drags on from there. */
+  override setIndex(index: number): void {
+    super.setIndex(index);
+    this.dragFrom = undefined;
+    if (this.list.scrollView?.isScrolling) this.onScrollBegan();
+  }
+
   override onScrolled(): void {
     if (!this.dragFrom) return;
     const { index, offset } = this.dragFrom;

@@ -60,6 +60,19 @@ test.each([
   expect([Math.round(y - x), turned]).toEqual([page * (type === 'horizontal' ? 200 : 400), page ? [page] : []]);
 });
 
+test('a pager that gets other pages while it bounces forgets the drag', () => {
+  const list = pager('horizontal', 3, comp(PageSnapHelper));
+  const turned: number[] = [];
+  list.addClickHandler((_, index) => turned.push(index));
+  press(MIDDLE);
+  drag({ x: MIDDLE.x + 90, y: MIDDLE.y });
+  release();
+  list.items = [{}, {}, {}, {}];
+  list.scrollToIndex(3);
+  clock.advance(1);
+  expect([turned, list.helpers[0]!.index]).toEqual([[], 3]);
+});
+
 test('page buttons lead through the list and vanish at its ends', () => {
   const buttons = { prevBtn: ref('prev', ScaleButton), nextBtn: ref('next', ScaleButton) };
   const list = pager('horizontal', 3, comp(PageButtonsHelper, buttons));
@@ -144,4 +157,9 @@ test('a scroll view is dragged by a handle outside of it, whose buttons then do 
   expect([Math.round(scroll.offset().y), clicks]).toEqual([8, 0]);
   tap(button);
   expect(clicks).toBe(2);
+
+  press(button);
+  drag({ x: 610, y: 700 });
+  root.getChild('handle')!.active = false;
+  expect(scroll.isScrolling).toBe(false);
 });

@@ -104,6 +104,19 @@ test('a list that only changes keeps its place, as far as it is still there', ()
   expect(shown()).toBe('letter6 letter7 letter8 letter9');
 });
 
+test('a shorter list may come while the player drags the old one beyond its end', () => {
+  list.items = letters(10);
+  list.onShow();
+  list.scrollToIndex(9);
+  frames(2);
+  press({ x: 360, y: 640 });
+  drag({ x: 360, y: 1240 });
+  release();
+  list.items = letters(1, 'new');
+  frames(1);
+  expect(shown()).toBe('new0');
+});
+
 test('it begins at its start whenever it is shown, or where it was sent before', () => {
   list.items = letters(100);
   list.onShow();

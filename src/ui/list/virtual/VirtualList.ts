@@ -54,10 +54,7 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
     this.scrollView = scrollView;
     this.content = content;
     this.layout = content.getComponent(Layout);
-    for (const type of [Layout, Widget]) {
-      const component = content.getComponent<Layout | Widget>(type);
-      if (component) component.enabled = false;
-    }
+    for (const component of [this.layout, content.getComponent(Widget)]) if (component) component.enabled = false;
     this.pool.cellClass = cellClass;
     if (typeof template === 'string') this.templatePath = template;
     else this.useTemplate(instantiate(template));
@@ -71,6 +68,7 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
 
   /** Begins at the start again. */
   set items(items: readonly Cell['data'][]) {
+    this.scrollView?.stop(); // beyond its end, the old list comes back once more
     this._items = items;
     this.firstIndex = 0;
     this.drawn.clear();

@@ -6,9 +6,11 @@ export function transitionsOf(root: Node | undefined): ViewTransition[] {
   return root?.getComponents(ViewTransition).filter(transition => transition.included) ?? [];
 }
 
-/** `done` comes when the last one has ended; at once when there is none. */
+/** `done` comes when the last one has ended; at once when there is none. What the root played before tells nobody. */
 export function playTogether(root: Node, way: 'open' | 'close', done: () => void): void {
-  const playing = transitionsOf(root).filter(
+  const transitions = transitionsOf(root);
+  for (const transition of transitions) transition.stop();
+  const playing = transitions.filter(
     ({ isActive, playOpen, playClose }) => isActive && (way === 'open' ? playOpen : playClose),
   );
   let left = playing.length;

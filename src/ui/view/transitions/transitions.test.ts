@@ -7,6 +7,7 @@ import { Node } from '../../../engine/Node';
 import type { Class } from '../../../engine/registry';
 import { FadeTransition } from './FadeTransition';
 import { MoveTransition } from './MoveTransition';
+import { playTogether } from './playTogether';
 import { ScaleTransition } from './ScaleTransition';
 import type { ViewTransition } from './ViewTransition';
 
@@ -89,6 +90,16 @@ test('stopped, it calls nobody; out of sight, it is over', () => {
   clock.advance(0.1);
   fade.node.active = false;
   expect([calls, fade.node.opacity]).toEqual([['hidden'], 0]);
+});
+
+test('a window that closes is not told of its opening any more', () => {
+  const { node } = add(FadeTransition, { playClose: false });
+  Object.assign(node.addComponent(ScaleTransition), { playOpen: false, closeDuration: 1 });
+  playTogether(node, 'open', call('open'));
+  clock.advance(0.1);
+  playTogether(node, 'close', call('closed'));
+  clock.advance(1.1);
+  expect(calls).toEqual(['closed']);
 });
 
 test('a way that is switched off is over at once', () => {
