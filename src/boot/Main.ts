@@ -42,6 +42,7 @@ import './session/RestartPopup';
 const UNUSED_ASSET_TIME = 60;
 const UNUSED_ASSET_CHECK = 10;
 const CLOSED_VIEW_TIME = 60;
+const AUDIO_DELAY = 1;
 
 /** The root of the game. It prepares what everything needs, starts the login, and opens the game for who is in. */
 @RegisterClass('Main')
@@ -96,6 +97,10 @@ export class Main extends BaseComponent {
     SDKMgr.Ins.reportStep(FunnelStepType.GameEntered);
     this.initUI();
     this.startAudioLater();
+    $log.login('login');
+    $log.info('进入游戏');
+    SDKMgr.Ins.sdk.roleEntered();
+    callHook('$cmd_entry_town');
   }
 
   /** The managers log in knowing who plays; what the player has comes after that. */
@@ -117,8 +122,8 @@ export class Main extends BaseComponent {
   }
 
   /** Each login begins at these volumes: no screen sets others. */
-  private startAudioLater(delay = 1): void {
-    TimerMgr.Ins.once(delay, () => {
+  private startAudioLater(): void {
+    TimerMgr.Ins.once(AUDIO_DELAY, () => {
       const settings = SettingModule.Ins;
       Object.assign(settings, { bgmVolume: 0.7, voiceVolume: 1, soundVolume: 0.9 });
       const { musicOn: musicEnabled, soundOn: soundEnabled, bgmVolume, soundVolume } = settings;
@@ -126,10 +131,6 @@ export class Main extends BaseComponent {
       AudioMgr.Ins.init(ResPath.bgmPath(''), ResPath.soundPath(''), options);
       AudioMgr.Ins.playBgm('bgm');
     });
-    $log.login('login');
-    $log.info('进入游戏');
-    SDKMgr.Ins.sdk.roleEntered();
-    callHook('$cmd_entry_town');
   }
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { scrambled } from '../../../world/centre/scramble';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { toast } from '../../core/open/toast';
 import { rawAssetHost } from '../../core/res/RawAssetLoader';
 import { deviceKeys, linkLogin } from '../../core/settings';
 import { drivers } from '../../engine/drivers';
@@ -81,25 +82,23 @@ test('one channel of the iOS app belongs to another', () => {
   }
 });
 
-test.each([['no answer'], ['{"data":'], ['null'], ['{"data":{}}']])(
-  '%s: asked again, and the start screen tells',
-  text => {
-    const tips: string[] = [];
-    globalThis.$wxTipsFunc = tip => tips.push(tip);
-    HostConfig.Ins.init();
-    if (text === 'no answer') requests[0]!.answer(new Error('请求失败'));
-    else answer(text);
-    clock.advance(2.1);
-    expect([tips.length, requests.length]).toEqual([2, 1]);
-    clock.advance(2);
-    expect(requests.length).toBe(2);
-    configure({});
-    HostConfig.Ins.init();
-    answer(text); // the start screen has gone
-    clock.advance(4.1);
-    expect([tips.length, requests.length]).toEqual([2, 4]);
-  },
-);
+test.each([['no answer'], ['{"data":'], ['null'], ['{"data":{}}']])('%s: asked again, and the player is told', text => {
+  const tips: string[] = [];
+  const show = vi.spyOn(toast, 'show');
+  globalThis.$wxTipsFunc = tip => tips.push(tip);
+  HostConfig.Ins.init();
+  if (text === 'no answer') requests[0]!.answer(new Error('请求失败'));
+  else answer(text);
+  clock.advance(2.1);
+  expect([tips.length, requests.length]).toEqual([2, 1]);
+  clock.advance(2);
+  expect(requests.length).toBe(2);
+  configure({});
+  HostConfig.Ins.init();
+  answer(text); // the start screen has gone
+  clock.advance(4.1);
+  expect([tips.length, show.mock.calls.length, requests.length]).toEqual([2, 2, 4]);
+});
 
 test('what an earlier start still waits for does nothing', () => {
   HostConfig.Ins.init();

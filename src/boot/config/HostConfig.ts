@@ -5,6 +5,7 @@ import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { LanguageType } from '../../core/enums/LanguageType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Logger } from '../../core/log/Logger';
+import { toast } from '../../core/open/toast';
 import { rawAssetHost } from '../../core/res/RawAssetLoader';
 import { centre, linkLogin } from '../../core/settings';
 import { Switch } from '../../data/SwitchKey';
@@ -167,17 +168,16 @@ export class HostConfig {
     else this.retry();
   }
 
-  /** The start screen tells how it goes, as long as it is there. */
   private retry(): void {
     $log.info('配置拉取失败');
-    globalThis.$wxTipsFunc?.('网络异常，配置获取失败');
+    tell('网络异常，配置获取失败');
     if (this.cfgRetries <= 0) {
       loginPort.onConfigFailed();
       return;
     }
     this.cfgRetries--;
     this.later(() => {
-      globalThis.$wxTipsFunc?.('正在重新获取配置...');
+      tell('正在重新获取配置...');
       this.later(() => this.requestVerCfg());
     });
   }
@@ -269,6 +269,9 @@ export class HostConfig {
     (globalThis as Record<string, unknown>)[name] = value;
   }
 }
+
+/** On the start screen; as a toast after a return from the game, when no other screen is there yet. */
+const tell = (text: string) => (globalThis.$wxTipsFunc ?? toast.show)(text);
 
 /** Without a host it is on the page's own. */
 const wholeAddress = (address: string) =>

@@ -15,7 +15,7 @@ export interface SentServer {
   /** The platform that its players belong to, when it is another one. */
   pt_id?: number | string;
   /** What the player has there. */
-  ownRole?: { power: number; head: string; name: string };
+  ownRole?: { power?: number; head: string; name: string };
   /** How many servers the group has. */
   groupTotal?: number | string;
 }

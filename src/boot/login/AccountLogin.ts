@@ -17,6 +17,7 @@ import type { LoginAnswer, RegisterAnswer } from '../config/accountAnswers';
 import { HostConfig } from '../config/HostConfig';
 import { LoginStatusType } from '../config/LoginStatusType';
 import { WebField, WebPage } from '../config/webNames';
+import { GameMgr } from '../session/GameMgr';
 import { AgentEventType } from './AgentEventType';
 import type { AgentMgr } from './AgentMgr';
 import type { Attempts } from './Attempts';
@@ -87,13 +88,18 @@ export class AccountLogin {
   private onLoggedIn(asked: string, { userId, token, payAccount, slist }: LoginAnswer): void {
     const { agent } = this;
     const account = String(userId ?? asked);
+    SettingModule.Ins.addRecentAccount(account);
+    if (GameMgr.Ins.inGame) {
+      // Another account is playing: this one begins where every login does.
+      GameMgr.Ins.restart();
+      return;
+    }
     agent.loginStatus = LoginStatusType.AccountLoggedIn;
     agent.account = account;
     agent.loginToken = token ?? '';
     agent.payAccount = payAccount ?? '';
     Logger.log('account', account);
     $log.setSdkUid(account);
-    SettingModule.Ins.addRecentAccount(account);
     if (Array.isArray(slist) && slist.length) {
       agent.serverList = slist.map(toEntry);
       agent.currentServer = agent.serverList[0];

@@ -161,6 +161,11 @@ export class AgentMgr extends EventDispatcher {
   private onSdkLogin(_: SDKMgr, [login]: [HostLogin & { [WebField.sdkUid]?: string }]): void {
     // Somebody asked for it in a login before this one.
     if (!HostConfig.Ins.cfgLoaded) return;
+    if (GameMgr.Ins.inGame) {
+      // The host has changed the player, who begins where every login does.
+      GameMgr.Ins.restart();
+      return;
+    }
     this.account = String(login.s_uid ?? '');
     this.sdkToken = login.hostToken ?? '';
     this.sdkExt = (login.ext || {}) as object; // some hosts give a text, which only the servers read

@@ -34,6 +34,11 @@ export class GameConnection extends ServerConnection {
     return HttpClient.Ins.isHttps ? gameUrlTls : gameUrl;
   }
 
+  override connect(): void {
+    GameMgr.Ins.isHungUp = false;
+    super.connect();
+  }
+
   protected override onOpen(): void {
     this.agent.loginStatus = LoginStatusType.RoleLoggedIn;
     super.onOpen();

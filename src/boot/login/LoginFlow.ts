@@ -157,7 +157,7 @@ export class LoginFlow extends LoginLoading {
 
   private onAccountLogin(): void {
     toast.show('登录成功');
-    SDKMgr.Ins.reportStep(FunnelStepType.ServerUnreachable); // until now
+    SDKMgr.Ins.reportStep(FunnelStepType.ServerUnreachable); // an old name: from here on they can be reached
     if (AgentMgr.Ins.currentServer) this.onAccountReady();
     else AgentMgr.Ins.fetchLatestServers();
   }
@@ -208,10 +208,10 @@ export class LoginFlow extends LoginLoading {
       toast.show('服务器空空的');
       this.emit(LoginFlowEventType.NoServer);
     } else if (server.serverState === ServerState.Maintenance) {
-      fetchNotice(
-        '服务器正在维护中，请稍后再试',
-        this.attempts.only(text => this.refuse(text)),
-      );
+      const { state } = this;
+      // The player may have gone to another server meanwhile.
+      const refuse = this.attempts.only((text: string) => this.state === state && this.refuse(text));
+      fetchNotice('服务器正在维护中，请稍后再试', refuse);
     } else {
       AgentMgr.Ins.connectAccountServer();
       globalThis.$lastFlNm = '';

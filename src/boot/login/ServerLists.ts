@@ -7,9 +7,9 @@ import { WebApi } from '../../net/web/WebApi';
 import type { WebParams } from '../../net/web/webPort';
 import type { LatestServersAnswer } from '../config/accountAnswers';
 import { HostConfig } from '../config/HostConfig';
-import { LoginStatusType } from '../config/LoginStatusType';
 import type { SentServer } from '../config/ServerEntry';
 import { WebField, WebPage } from '../config/webNames';
+import { GameMgr } from '../session/GameMgr';
 import { AgentEventType } from './AgentEventType';
 import type { AgentMgr } from './AgentMgr';
 import type { Attempts } from './Attempts';
@@ -23,12 +23,15 @@ export class ServerLists {
   ) {}
 
   fetchAll(): void {
-    const params: WebParams = new Dictionary<string, string | number>().add(WebField.account, this.agent.account);
+    const { agent } = this;
+    const params: WebParams = new Dictionary<string, string | number>().add(WebField.account, agent.account);
     const skipSdk = HostConfig.Ins.agent?.skipSdk;
     if (skipSdk) params.add('skipSdk', skipSdk);
     this.ask(WebPage.serverList, params, text => {
       const servers = readAnswer<SentServer[]>(text);
       if (Array.isArray(servers)) this.onAll(servers);
+      // Whoever waits for a server must be able to ask once more.
+      else if (agent.loginState === LoginStateType.WaitOpen) agent.emit(AgentEventType.WaitOpen);
     });
   }
 
@@ -64,7 +67,7 @@ export class ServerLists {
     agent.serverGroups = all;
     agent.recommendedServers = recommended.list;
     // In the game the list is only looked at: orders name the server that the player is on.
-    if (agent.loginStatus !== LoginStatusType.InGame) {
+    if (!GameMgr.Ins.inGame) {
       agent.currentServer = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
     }
     const { loginState } = agent;

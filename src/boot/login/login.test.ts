@@ -8,14 +8,17 @@ import { LoginStateType as State } from '../../data/LoginStateType';
 import { prepareBundle } from '../../engine/assets/Bundle';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { sessionPort } from '../../net/session/sessionPort';
+import { WebApi } from '../../net/web/WebApi';
 import { hosts } from '../../platform/hosts/hosts';
 import type { WebLogin } from '../../platform/hosts/WebBridge';
+import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
 import { standInClasses } from '../../ui/state/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
+import { HostConfig } from '../config/HostConfig';
 import { LoginFlowEventType } from '../config/LoginFlowEventType';
 import { LoginStatusType } from '../config/LoginStatusType';
 import { ServerState } from '../config/ServerEntry';
@@ -24,6 +27,7 @@ import { LoginMsg } from '../session/LoginMsg';
 import { AgentEventType } from './AgentEventType';
 import { AgentMgr } from './AgentMgr';
 import { LoginFlow } from './LoginFlow';
+import { toEntry } from './serverGroups';
 import { pass, play, startGame } from './testing';
 
 /** It asks the player nothing. */
@@ -254,13 +258,17 @@ test('when all of them are full, the login stops', async () => {
   expect(states.slice(5)).toEqual([ConnectAccount, State.LoginRejected, ConnectAccount, State.LoginRejected]);
 });
 
-test('a player who waits for a server gets in when the list has one', async () => {
+test('a player who waits for a server is told so again when no list comes, and gets in when it has one', async () => {
   nonsense.set('page=login', '{"success":0,"slist":{"time":1700000000}}');
   begin();
   const openTimes: number[] = [];
   AgentMgr.Ins.on(AgentEventType.WaitOpen, agent => openTimes.push(agent.openInfo.openTime), openTimes);
   await play(() => openTimes.length);
   expect([openTimes, states.at(-1)]).toEqual([[1700000000], State.WaitOpen]);
+  nonsense.set('page=serverlist', undefined);
+  AgentMgr.Ins.fetchServerList();
+  await play(() => openTimes.length > 1);
+  nonsense.delete('page=serverlist');
   AgentMgr.Ins.fetchServerList();
   await play(isAtHome);
   expect(states.slice(-entering.length)).toEqual(entering);
@@ -269,6 +277,7 @@ test('a player who waits for a server gets in when the list has one', async () =
 test('a server that is being worked on says so and lets nobody in', async () => {
   begin();
   await play(isAtHome);
+  AgentMgr.Ins.loginStatus = LoginStatusType.Error; // just now the connection is being mended
   AgentMgr.Ins.fetchServerList();
   await play(() => AgentMgr.Ins.serverGroups.length);
   const { currentServer, serverGroups } = AgentMgr.Ins;
@@ -286,6 +295,27 @@ test('a server that is being worked on says so and lets nobody in', async () => 
     { tipStr: '服务器正在维护，请稍后再来。', onConfirm: expect.any(Function), closeOnMaskTap: false },
   ]);
   expect(states).toEqual([]);
+});
+
+test('who has gone to another server hears nothing more of the one that is being worked on', () => {
+  const ask = vi.spyOn(WebApi, 'get').mockImplementation(() => {});
+  const open = vi.spyOn(UIMgr.prototype, 'open').mockReturnValue(undefined);
+  const server = { id: 1, addr: '', port2: 0, name: '', lname: '', area: 1, status: ServerState.Maintenance };
+  AgentMgr.Ins.currentServer = toEntry(server);
+  LoginFlow.Ins.state = ServerReady;
+  LoginFlow.Ins.enterGame();
+  LoginFlow.Ins.state = ConnectAccount;
+  ask.mock.lastCall![2]!(undefined, '');
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('when the host changes the player in the game, everything begins anew', () => {
+  const restart = vi.spyOn(GameMgr.prototype, 'restart').mockImplementation(() => {});
+  AgentMgr.Ins.init();
+  AgentMgr.Ins.account = 'amy';
+  HostConfig.Ins.cfgLoaded = GameMgr.Ins.inGame = true;
+  SDKMgr.Ins.emit(SDKEventType.LoginCB, { s_uid: 'bob' });
+  expect([restart.mock.calls.length, AgentMgr.Ins.account]).toEqual([1, 'amy']);
 });
 
 test('the host logs the player in, and need not do it again as long as the servers agree', async () => {

@@ -19,6 +19,7 @@ import { NoticeAgreementType } from '../config/NoticeAgreementType';
 import { AgentEventType, LOGIN_TIMEOUT } from '../login/AgentEventType';
 import { AgentMgr } from '../login/AgentMgr';
 import { LoginFlow } from '../login/LoginFlow';
+import { GameMgr } from '../session/GameMgr';
 import { guidePort } from './guidePort';
 import { LoginSceneView } from './LoginSceneView';
 import './UserProtoPanel';
@@ -87,6 +88,28 @@ test('the bar waits for the login, runs to its end and takes the scene with it',
   expect([read(scene, 'value'), scene.isOpen]).toEqual(['100%', true]);
   clock.advance(0.6);
   expect(UIMgr.Ins.isOpen(LoginSceneView)).toBe(false);
+});
+
+test('a connection that is lost while the title screen goes is the game’s matter', () => {
+  openScene({ [StartView]: 1 });
+  GameMgr.Ins.inGame = true;
+  emit(FlowEvent.ServerEntered);
+  emit(FlowEvent.LoginDone);
+  LoginFlow.Ins.state = State.GameSocketClosed;
+  AgentMgr.Ins.emit(AgentEventType.GameServerFail);
+  tap({ x: 360, y: 500 });
+  clock.advance(2);
+  expect([asked, UIMgr.Ins.isOpen(LoginSceneView)]).toEqual([[], false]);
+});
+
+test('who leaves the game at once finds the title screen there', () => {
+  const scene = openScene();
+  onTables();
+  emit(FlowEvent.LoginDone);
+  clock.advance(0.2);
+  scene.reopen(undefined);
+  clock.advance(3);
+  expect(UIMgr.Ins.isOpen(LoginSceneView)).toBe(true);
 });
 
 test.each<[mode: number, accepted: NoticeAgreementType[], always: number, then: string]>([

@@ -25,6 +25,7 @@ import { NoticeAgreementType } from '../config/NoticeAgreementType';
 import { AgentEventType, LOGIN_TIMEOUT, type ServerFailure } from '../login/AgentEventType';
 import { AgentMgr } from '../login/AgentMgr';
 import { LoginFlow } from '../login/LoginFlow';
+import { GameMgr } from '../session/GameMgr';
 import { leaveStartScreen } from '../start/leaveStartScreen';
 import { checkConsent } from './consent';
 import { guidePort } from './guidePort';
@@ -44,6 +45,7 @@ const SECRET_TIME = 3500;
 /**
  * The title screen: it shows how the login goes, from the end of the start-up until the main screen stands. If the
  * server's switches say so, the player chooses a server here and starts the game; else everything goes on by itself.
+ * Its last moments belong to the game already: a connection that is lost then is not the login's.
  */
 @RegisterClass('LoginSceneView')
 export class LoginSceneView extends View {
@@ -88,6 +90,7 @@ export class LoginSceneView extends View {
   /** At each start of the login. */
   override onOpen(): void {
     this.fillScreen();
+    this.bar.stop();
     this.tablesReady = false;
     this.showOptions();
     this.showBrand();
@@ -113,7 +116,7 @@ export class LoginSceneView extends View {
 
     const agent = AgentMgr.Ins;
     this.listen(agent, AgentEventType.ConfigLoaded, this.onConfig);
-    this.listen(agent, AgentEventType.GameServerFail, this.showOptions);
+    this.listen(agent, AgentEventType.GameServerFail, this.onGameServerFail);
     this.listen(agent, AgentEventType.AccountServerFail, this.onAccountServerFail);
     this.listen(SDKMgr.Ins, SDKEventType.LoginFail, this.onHostRefusal);
 
@@ -220,6 +223,7 @@ export class LoginSceneView extends View {
   // ---------------------------------------------------------------- what the player reads
 
   private onState(flow: LoginFlow, [state]: [LoginStateType]): void {
+    if (GameMgr.Ins.inGame) return;
     this.showState(state);
     if (isStopState(flow.state)) this.bar.stop();
   }
@@ -241,6 +245,10 @@ export class LoginSceneView extends View {
     this.bar.stop();
   }
 
+  private onGameServerFail(): void {
+    if (!GameMgr.Ins.inGame) this.showOptions();
+  }
+
   /** The player may choose another server. */
   private onAccountServerFail(_: AgentMgr, [failure]: [ServerFailure?]): void {
     if (failure?.errorCode !== SERVER_CLOSED && failure?.failReason !== LOGIN_TIMEOUT) return;
@@ -251,7 +259,7 @@ export class LoginSceneView extends View {
   // ---------------------------------------------------------------- taps
 
   private onTap(): void {
-    if (!isStopState(LoginFlow.Ins.state)) return;
+    if (GameMgr.Ins.inGame || !isStopState(LoginFlow.Ins.state)) return;
     LoginFlow.Ins.start();
     this.startProgress();
   }

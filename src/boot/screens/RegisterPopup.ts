@@ -8,7 +8,6 @@ import { SettingModuleEventType } from '../../tools/settings/SettingModuleEventT
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
-import { UIMgr } from '../../ui/view/UIMgr';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { AgentEventType } from '../login/AgentEventType';
 import { AgentMgr } from '../login/AgentMgr';
@@ -39,7 +38,7 @@ export class RegisterPopup extends PopupView {
 
   protected override onShow(): void {
     const agent = AgentMgr.Ins;
-    this.listen(agent, AgentEventType.AccountLoginOk, this.onLoggedIn);
+    this.listen(agent, AgentEventType.AccountLoginOk, this.close);
     this.listen(agent, AgentEventType.AccountLoginFail, (_, [, account]: [string, string]) =>
       agent.registerAccount(account),
     );
@@ -59,11 +58,6 @@ export class RegisterPopup extends PopupView {
     const account = this.accountBox.string;
     if (account) AgentMgr.Ins.login(account);
     else toast.show('帐号不能为空');
-  }
-
-  private onLoggedIn(): void {
-    this.close();
-    if (!UIMgr.Ins.isOpen('LoginSceneView')) GameMgr.Ins.restart();
   }
 
   /** The new account logs in from the beginning. */

@@ -8,6 +8,7 @@ import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
+import { HttpClient } from '../../net/web/HttpClient';
 import type { WxHost } from '../../platform/hosts/WxHost';
 import { hasAccepted } from '../../tools/notice/acceptance';
 import { SettingModule } from '../../tools/settings/SettingModule';
@@ -130,6 +131,24 @@ test('an unknown account is registered, and then everything begins anew', () => 
   expect([done.pop(), popup.isOpen]).toEqual(['注册失败:amy', true]);
   agent.emit(AgentEventType.RegisterOk, 'amy');
   expect(done.slice(1)).toEqual(['注册成功', 'restart']);
+});
+
+test('an account that logs in while another one plays begins at the login, even if the window has gone', () => {
+  const get = vi.spyOn(HttpClient.Ins, 'get').mockImplementation(() => {});
+  const agent = AgentMgr.Ins;
+  agent.account = 'amy';
+  GameMgr.Ins.inGame = true;
+  const popup = openView(RegisterPopup);
+  popup.c('accountBox', EditBox).string = 'bob';
+  tap(popup.g('loginBtn'));
+  popup.close();
+  get.mock.lastCall![1]!(undefined, JSON.stringify({ success: 0, token: 't', slist: [server({})] }));
+  expect([done, agent.account, agent.currentServer, agent.lastAccount()]).toEqual([
+    ['restart'],
+    'amy',
+    undefined,
+    'bob',
+  ]);
 });
 
 test('accounts that were used here can be chosen and deleted', () => {

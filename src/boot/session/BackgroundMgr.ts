@@ -56,7 +56,7 @@ export class BackgroundMgr extends BaseManager {
     if (drivers.clock.now() - hiddenAt >= TOO_LONG) {
       GameMgr.Ins.resetConnection();
       UIMgr.Ins.open(ReconnectPopup, ViewLayerType.Post, { restartOnly: true });
-    } else if (!NetSession.Ins.isConnected()) {
+    } else if (!GameMgr.Ins.isHungUp && !NetSession.Ins.isConnected()) {
       NetSession.Ins.connect();
       GameMgr.Ins.startHeartbeat();
     }

@@ -46,7 +46,10 @@ export class GameMgr {
 
   private heartbeatTimer = 0;
   private tickTimer = 0;
-  private inGame = false;
+  /** From `enterGame` to the way back to the login. */
+  inGame = false;
+  /** Until somebody connects to the game server again, nobody wants the connection back. */
+  isHungUp = false;
   /** Of the month, at the last look at the clock. */
   private curDay = -1;
 
@@ -168,9 +171,13 @@ export class GameMgr {
     gamePort.reportError(title, text);
   }
 
-  /** Hangs up for good: nobody tries to connect again. */
   resetConnection(): void {
     UIMgr.Ins.close(ReconnectPopup);
+    this.hangUp();
+  }
+
+  hangUp(): void {
+    this.isHungUp = true;
     this.stopHeartbeat();
     NetSession.Ins.offAll();
     NetSession.Ins.close();

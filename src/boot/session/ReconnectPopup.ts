@@ -21,7 +21,7 @@ const SILENT_TIME = 5;
 /** The server won't have the player back: somebody else plays, or it is closed. */
 const hopeless: readonly (number | undefined)[] = [10187, 10195, 10196];
 /** Among the arguments of the request, to know it by when it times out. */
-const RequestTag = 'reconnect';
+const TAG = 'reconnect';
 
 /** Stands over the game while the connection is lost, unseen at first, and mends it; else it offers the way back. */
 @RegisterClass('ReconnectPopup')
@@ -93,7 +93,7 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
   }
 
   private request(): void {
-    SystemProxy.Ins.requestInitData({}, [this.onData, RequestTag]);
+    SystemProxy.Ins.requestInitData({}, [this.onData, TAG]);
   }
 
   private readonly onData = (data: InitDataR): void => {
@@ -109,7 +109,7 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
 
   /** At once three times, after a pause once more. */
   private onTimeout(_: NetSession, [args]: [unknown[]]): void {
-    if (args[1] !== RequestTag) return;
+    if (args[1] !== TAG) return;
     this.retries--;
     if (this.retries >= 0) this.request();
     else if (this.retries === -1) this.later(2, this.request);
@@ -132,6 +132,7 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
 
   private giveUp(): void {
     this.stop();
+    GameMgr.Ins.hangUp();
     this.showPart(this.restartNode);
   }
 

@@ -124,11 +124,8 @@ test.each<[string, () => void]>([
   expect([seen(), login.mock.calls.length]).toEqual(['the game', 1]);
 });
 
-test.each([
-  [30, { sockets: 1, connected: true, seen: 'the game' }],
-  [100, { sockets: 2, connected: true, seen: 'the game' }],
-  [290, { sockets: 1, connected: false, seen: 'the way back' }],
-])('after %i seconds in the background', (seconds, expected) => {
+/** The session is connected. Gives how many sockets it has opened. */
+function connect(): () => number {
   let sockets = 0;
   sessionPort.openSocket = () => {
     sockets++;
@@ -138,11 +135,33 @@ test.each([
   NetSession.Ins.init('ws://game');
   NetSession.Ins.connect();
   BackgroundMgr.Ins.onLogin();
+  return () => sockets;
+}
+
+function lookAway(seconds: number): void {
   engine.setHidden(true);
   clock.advance(seconds);
   engine.setHidden(false);
   clock.advance(0.5);
-  expect({ sockets, connected: NetSession.Ins.isConnected(), seen: seen() }).toEqual(expected);
+}
+
+test.each([
+  [30, { sockets: 1, connected: true, seen: 'the game' }],
+  [100, { sockets: 2, connected: true, seen: 'the game' }],
+  [290, { sockets: 1, connected: false, seen: 'the way back' }],
+])('after %i seconds in the background', (seconds, expected) => {
+  const sockets = connect();
+  lookAway(seconds);
+  expect({ sockets: sockets(), connected: NetSession.Ins.isConnected(), seen: seen() }).toEqual(expected);
+  BackgroundMgr.Ins.onLogout();
+});
+
+test('whoever was turned away does not come back just by looking at the game again', () => {
+  const sockets = connect();
+  lose();
+  fail({ errorCode: 10187 });
+  lookAway(5);
+  expect([sockets(), NetSession.Ins.isConnected(), seen()]).toEqual([1, false, 'the way back']);
   BackgroundMgr.Ins.onLogout();
 });
 

@@ -21,6 +21,7 @@ const { KefuLine, KefuLine2, KefuImg, Kefu } = Switch;
 test.each<[name: string, switches: Parameters<typeof open>[0], texts: string[]]>([
   ['a contact', { [KefuLine]: '客服QQ,123' }, ['客服QQ', '123', '复制客服QQ']],
   ['a contact without a value', { [KefuLine]: '客服QQ' }, ['客服QQ', '', '复制客服QQ']],
+  ['a bare number', { [KefuLine]: 4001234 }, ['4001234', '', '复制4001234']],
   [
     'two contacts and a chat',
     { [KefuLine]: '电话,1', [KefuLine2]: '客服QQ,2', [Kefu]: 1 },

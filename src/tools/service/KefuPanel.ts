@@ -27,9 +27,10 @@ export class KefuPanel extends PopupView {
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
 
   override refresh(): void {
-    const { Ins: host } = SDKMgr;
+    const host = SDKMgr.Ins;
     const picture = host.getSwitch(Switch.KefuImg, '');
-    const lines = [Switch.KefuLine, Switch.KefuLine2].map(key => host.getSwitch(key, ''));
+    // A line that begins with digits arrives as a number.
+    const lines = [Switch.KefuLine, Switch.KefuLine2].map(key => String(host.getSwitch(key, '')));
     this.gp_main.active = !picture;
     this.picture.source = picture && ResPath.uiPath(`service/${picture}`);
     lines.forEach((line, place) => {

@@ -24,9 +24,12 @@ const stub = (globals: Record<string, unknown>) => {
 };
 
 /** What whoever waits for them hears. */
-function load(): unknown[] {
+function load(hear = (_error: unknown): void => {}): unknown[] {
   const heard: unknown[] = [];
-  loadTables(TablePart.Config, error => heard.push(error));
+  loadTables(TablePart.Config, error => {
+    heard.push(error);
+    hear(error);
+  });
   clock.advance(3);
   return heard;
 }
@@ -73,20 +76,29 @@ test.each<[name: string, prepare: () => void]>([
   expect([ConfigTable.get('baseMaxLevel')?.param, RoleNameTable.store.length]).toEqual(['100', 20]);
 });
 
+const noFile = () => {
+  throw new Error('no such file');
+};
+
 test.each<[name: string, globals: object]>([
   ['QQ', { $wechat: true, $QQ: true, $QQBinBase: () => packTables(names).subarray(0, 400) }],
-  [
-    'WeChat',
-    {
-      $wechat: true,
-      $resTab: { btab: { 'config/ConfigTable': { uuid: 'x', ver: '1' } } },
-      $wxBin: () => {
-        throw new Error('no such file');
-      },
-    },
-  ],
+  ['QQ', { $wechat: true, $QQ: true, $QQBinBase: noFile }],
+  ['an app', { $isNative: true, $nativeBinBase: noFile }],
+  ['WeChat', { $wechat: true, $resTab: { btab: { 'config/ConfigTable': { uuid: 'x', ver: '1' } } }, $wxBin: noFile }],
   ['those who work on them', { $preview: true }],
 ])('%s hears that they are damaged or missing', (_, globals) => {
   stub(globals as Record<string, unknown>);
   expect(load()).toEqual([expect.any(Error)]);
+});
+
+test.each<[name: string, globals: object]>([
+  ['a page', {}],
+  ['QQ', { $wechat: true, $QQ: true, $QQBinBase: () => packTables(names) }],
+])('on %s, what fails once the tables are there does not bring them again', (_, globals) => {
+  stub(globals as Record<string, unknown>);
+  files.add({ 'assets/btab/config.bin': packTables(names) });
+  const heard = load(() => {
+    throw new Error('a fault of the screen');
+  });
+  expect(heard).toEqual([undefined]);
 });

@@ -3,6 +3,7 @@ import { assetSettings, getBundle } from '../../../engine/assets/Bundle';
 import { JsonAsset } from '../../../engine/assets/JsonAsset';
 import { TextAsset } from '../../../engine/assets/TextAsset';
 import { drivers } from '../../../engine/drivers';
+import { reportError } from '../../../engine/report';
 import { TABLE_BUNDLE, TablePart } from './TablePart';
 import { readTableFile } from './tableFile';
 import '../../../core/globals';
@@ -15,8 +16,29 @@ const STEP = 125;
 
 type Done = (error?: unknown) => void;
 
-/** Fills the tables, from wherever this kind of build has them. The bundle must be loaded. */
+/** Fills the tables. The bundle must be loaded. */
 export function loadTables(part: TablePart, done: Done): void {
+  const end: Done = error => {
+    try {
+      done(error);
+    } catch (failure) {
+      // It is not the tables' fault: nothing is loaded again for it.
+      reportError(failure, 'loadTables');
+    }
+  };
+  attempt(() => loadPart(part, end), end);
+}
+
+function attempt(run: () => void, done: Done): void {
+  try {
+    run();
+  } catch (error) {
+    done(error);
+  }
+}
+
+/** From wherever this kind of build has them. */
+function loadPart(part: TablePart, done: Done): void {
   if ($wechat && !$QQ) readPackedTables(part, done);
   else if ($preview) loadSingleTables(part, done);
   else if ($QQ) readTables(part, $QQBinBase(`tab_${part}.bin`), done);
@@ -30,15 +52,8 @@ export function loadTables(part: TablePart, done: Done): void {
 
 /** In an app the many tables would hold up the screen. */
 function readTables(part: TablePart, file: Uint8Array, done: Done): void {
-  const attempt = (run: () => void) => {
-    try {
-      run();
-    } catch (error) {
-      done(error);
-    }
-  };
-  const later = (run: () => void) => void drivers.clock.setTimeout(() => attempt(run), STEP);
-  attempt(() => readTableFile(file, part === TablePart.Config ? later : run => run(), done));
+  const later = (run: () => void) => void drivers.clock.setTimeout(() => attempt(run, done), STEP);
+  attempt(() => readTableFile(file, part === TablePart.Config ? later : run => run(), done), done);
 }
 
 /** How a mini game of WeChat has packed a file. */
@@ -48,15 +63,10 @@ interface PackedFile {
 }
 
 function readPackedTables(part: TablePart, done: Done): void {
-  try {
-    const files = (globalThis.$resTab?.[TABLE_BUNDLE] ?? {}) as Record<string, PackedFile>;
-    for (const [path, { uuid, ver }] of Object.entries(files)) {
-      const [folder, name = ''] = path.split('/');
-      if (folder === part) tableByName(name)?.parse($wxBin(`btab/${uuid.slice(0, 2)}/${uuid}.${ver}.svg`));
-    }
-  } catch (error) {
-    done(error);
-    return;
+  const files = (globalThis.$resTab?.[TABLE_BUNDLE] ?? {}) as Record<string, PackedFile>;
+  for (const [path, { uuid, ver }] of Object.entries(files)) {
+    const [folder, name = ''] = path.split('/');
+    if (folder === part) tableByName(name)?.parse($wxBin(`btab/${uuid.slice(0, 2)}/${uuid}.${ver}.svg`));
   }
   done();
 }

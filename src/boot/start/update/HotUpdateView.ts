@@ -36,7 +36,6 @@ export class HotUpdateView extends View {
     for (const [part, name] of Object.entries(brandParams)) {
       this[part as keyof typeof brandParams].active = !$pf(name, 0);
     }
-    HotUpdater.Ins?.tryUpdate(updateVer);
   }
 
   protected override onShow(): void {
@@ -47,6 +46,8 @@ export class HotUpdateView extends View {
     this.listen(updater, HotUpdateEventType.Status, this.onStatus);
     this.listen(updater, HotUpdateEventType.Progress, this.onProgress);
     this.listen(updater, HotUpdateEventType.Done, this.onDone);
+    // It may fail at once.
+    updater.tryUpdate(HostConfig.Ins.updateVer);
   }
 
   private onStatus(_: HotUpdater, [text]: [string]): void {

@@ -17,7 +17,7 @@ import {
   type UpdateEvent,
 } from '../native/NativeShell';
 import { HotUpdateEventType } from './HotUpdateEventType';
-import { aimAt, readManifest, releaseHost } from './manifest';
+import { readManifest, releaseHost, retarget } from './manifest';
 import { toStamp } from './versions';
 
 const RETRIES = 3;
@@ -99,7 +99,7 @@ export class HotUpdater extends EventDispatcher {
     const { files } = this.shell;
     const manifest = readManifest(files, this.manifestReadPath);
     if (!manifest) return;
-    const text = JSON.stringify(aimAt(manifest, mkVer, toStamp(remote)));
+    const text = JSON.stringify(retarget(manifest, mkVer, toStamp(remote)));
     files.writeText(this.manifestPath, text);
     this.updater.loadManifest(text);
     Logger.log(`动态热更地址：${this.updater.manifest?.packageUrl}`);

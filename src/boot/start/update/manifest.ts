@@ -17,7 +17,9 @@ interface Manifest {
 export function readManifest(files: NativeFiles, path: string): Manifest | undefined {
   if (!files.exists(path)) return undefined;
   try {
-    return JSON.parse(files.readText(path));
+    const manifest: Manifest = JSON.parse(files.readText(path));
+    if (!manifest.version) throw new Error('it names no version');
+    return manifest;
   } catch (error) {
     Logger.error(`${path} can't be read`, error);
     return undefined;
@@ -25,7 +27,7 @@ export function readManifest(files: NativeFiles, path: string): Manifest | undef
 }
 
 /** The same for another version: the one that was installed as `stamp` and shall become `remote`. */
-export function aimAt(manifest: Manifest, stamp: string, remote: string): Manifest {
+export function retarget(manifest: Manifest, stamp: string, remote: string): Manifest {
   const version = toShort(remote);
   return {
     ...manifest,

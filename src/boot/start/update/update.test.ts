@@ -13,6 +13,7 @@ import { openView, startUI } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { agentDefaults } from '../../config/agentDefaults';
 import { HostConfig } from '../../config/HostConfig';
+import { makeJsonTolerant } from '../../login/tolerantJson';
 import { digestOf } from '../native/digest';
 import { type NativeShell, type NativeUpdater, native, type UpdateEvent } from '../native/NativeShell';
 import { runNativeScripts } from '../native/nativeScripts';
@@ -118,10 +119,13 @@ test('an update is offered once, to what is newer than the app', () => {
 });
 
 test.each([
-  ['none yet', ''],
-  ['half a manifest', '{"version":'],
+  ['no manifest', undefined],
+  ['an empty one', ''],
+  ['half of one', '{"version":'],
 ])('with %s on the device, the one that came with the app counts', (_, text) => {
-  shell.texts.set('/data/v202408201121/update.json', text);
+  makeJsonTolerant();
+  shell.texts.delete('/data/v202408201121/update.json');
+  if (text !== undefined) shell.texts.set('/data/v202408201121/update.json', text);
   shell.texts.set('assets/update.json', JSON.stringify(manifest));
   HotUpdater.Ins!.tryUpdate(NEWER);
   const { packageUrl } = JSON.parse(shell.texts.get('/data/v202408201121/update.json')!);
@@ -179,6 +183,11 @@ test('what fails is loaded three times more; what has stopped begins anew', () =
   expect(textOf(view, 'tip')).toBe('版本信息下载失败，请检查网络后重试');
   retry();
   expect(shell.asked).toEqual(['update']);
+});
+
+test('the player reads of a failure that comes at once', () => {
+  shell.updater.update = () => shell.tell('noManifest');
+  expect(textOf(openView(HotUpdateView), 'tip')).toBe('本地版本信息丢失，请重新安装游戏');
 });
 
 test('when there is nothing newer after all, the login goes on', () => {
