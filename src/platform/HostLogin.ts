@@ -1,9 +1,7 @@
-import type { DialogResult } from '../data/GameConst';
-
 /** How the host's login ended. */
 export interface HostLogin {
   /** 0 or a `DialogResult`. */
-  resultCode: number | DialogResult;
+  resultCode: number;
   /** The only sign of a failure, since an error's `resultCode` is 0 as well. */
   err?: number | string;
   errMsg?: string;

@@ -120,6 +120,15 @@ test('each caller has their own default, also before the switches arrive', () =>
   expect(ask(false)).toBe(false);
 });
 
+test.each([
+  [[5, 7], true],
+  [0, false],
+  [null, false],
+])('with the list %j the function 5 is hidden: %s', (list, isHidden) => {
+  switches = { [nameOf(Switch.HideFuncList)]: list };
+  expect(SDKMgr.Ins.isFuncHidden(5)).toBe(isHidden);
+});
+
 test('some switches depend on the operating system', () => {
   system.osName = 'Android';
   switches = { [nameOf(Switch.FrameRate)]: { 4: 60, 5: 30 }, [nameOf(Switch.PayClose)]: { 5: 0 } };

@@ -144,7 +144,8 @@ export class SDKMgr extends EventDispatcher {
 
   /** This platform does without the function, whatever the player has reached. */
   isFuncHidden(id: number): boolean {
-    return this.getSwitch<readonly number[]>(Switch.HideFuncList, []).includes(id);
+    const hidden = this.getSwitch<unknown>(Switch.HideFuncList, []);
+    return Array.isArray(hidden) && hidden.includes(id);
   }
 
   // ---------------------------------------------------------------- reports

@@ -3,7 +3,7 @@ import { TimeMgr } from '../core/time/TimeMgr';
 interface LookUpEntry<Info> {
   /** Nothing while the first answer is on its way. */
   info?: Info;
-  /** Server seconds; 0 when nobody asked. */
+  /** When the request was sent that is under way, in server seconds; 0 without one. */
   lastRequest: number;
   /** When the last answer came; 0 before the first. */
   dt: number;
@@ -13,7 +13,7 @@ interface LookUpEntry<Info> {
   waiting: (readonly unknown[])[];
 }
 
-/** Seconds in which nobody asks again. */
+/** Seconds in which an answer is waited for, and nobody asks again. */
 const PATIENCE = 1;
 
 /** What the server said of other players. Many cells ask for the same one at once, and few requests go out. */
@@ -44,7 +44,7 @@ export class LookUpCache<Info extends object> {
 
   store(key: string, info: Info, own: readonly unknown[]): void {
     const entry = this.entryOf(key);
-    Object.assign(entry, { info, dt: TimeMgr.Ins.serverTime(), isPartial: false });
+    Object.assign(entry, { info, dt: TimeMgr.Ins.serverTime(), isPartial: false, lastRequest: 0 });
     for (const each of [own, ...entry.waiting.splice(0)]) this.announce(info, each);
   }
 

@@ -16,6 +16,7 @@ import { RoleModuleEventType } from './RoleModuleEventType';
 import type { ConditionStats } from './RoleMsg';
 import { RoleProxy } from './RoleProxy';
 import { rolePort } from './rolePort';
+import { whileSamePlayer } from './whileSamePlayer';
 
 /** Seconds between two questions to the centre. */
 const PAUSE = 300;
@@ -181,22 +182,14 @@ export class PhoneReward {
     this.isBound = false;
     SDKMgr.Ins.sdk.cmd(
       { kind: CmdType.PhoneBind, subType: 'check' },
-      this.whileSamePlayer(({ data }) => {
+      whileSamePlayer(({ data }) => {
         this.isBound = Boolean(data);
       }),
     );
   }
 
   private ask(host: HostType, done: (answer: Record<string, unknown>) => void, fields: Record<string, string>): void {
-    const answer = this.whileSamePlayer(done);
+    const answer = whileSamePlayer(done);
     WebApi.get(host, webParams(fields), (_error, text) => answer(readAnswer<Record<string, unknown>>(text) ?? {}));
-  }
-
-  /** Answers may come when somebody else plays. */
-  private whileSamePlayer<T>(done: (answer: T) => void): (answer: T) => void {
-    const roleId = this.role.info?.roleId;
-    return answer => {
-      if (this.role.info?.roleId === roleId) done(answer);
-    };
   }
 }

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../engine/headless/drivers';
+import { noteRequests } from '../net/session/testing';
 import { RoleModule } from './RoleModule';
 import { RoleModuleEventType as EventType } from './RoleModuleEventType';
+import { RoleMsg } from './RoleMsg';
 import { RoleProxy } from './RoleProxy';
-import { noteRequests, receive } from './testing';
+import { receive } from './testing';
 
 const ID = 123456;
 let requests: unknown[][];
@@ -12,7 +14,7 @@ let heard: unknown[][];
 
 beforeEach(() => {
   RoleProxy.Ins;
-  requests = noteRequests();
+  requests = noteRequests(RoleMsg);
   heard = [];
   RoleModule.Ins.on(
     EventType.playerInfo,
@@ -64,6 +66,13 @@ test('records that come without heroes replace the name, and count as nothing fo
   receive('basesQuery', bases);
   expect(ask('c')).toBe('改名');
   expect(heard.at(-1)).toEqual(['改名', 1, 'c']);
+});
+
+test('who wants nothing old gets a new answer also right after the last one', () => {
+  ask('a', 0);
+  answer('逍遥', 'a');
+  clock.advance(1);
+  expect([ask('b', 0), requests.length]).toEqual([undefined, 2]);
 });
 
 test('what heroes wear is known by player and kind of look-up', () => {

@@ -9,7 +9,7 @@ import type { DetailQueryR, PlayerInfo } from './RoleMsg';
 import { RoleProxy } from './RoleProxy';
 
 /** Lower ids are robots. */
-const FirstPlayer = 100000;
+const FIRST_PLAYER = 100000;
 
 /**
  * Knows other players for as long as their records are fresh. What comes is announced by `playerInfo` and
@@ -36,7 +36,7 @@ export abstract class PlayerRegistry extends BaseManager {
   }
 
   isRobot(roleId: number): boolean {
-    return roleId < FirstPlayer;
+    return roleId < FIRST_PLAYER;
   }
 
   /** `maxAge` in seconds. */

@@ -7,14 +7,17 @@ import { Switch, SwitchKey } from '../data/SwitchKey';
 import { platformPort } from '../platform/platformPort';
 import { SDKMgr } from '../platform/SDKMgr';
 import { loginDataPort } from '../ui/state/loginData';
+import { RoleMsg } from './RoleMsg';
 import './fillPorts';
+import { fill } from '../core/tables/testing';
+import { noteRequests } from '../net/session/testing';
 import { RoleModule } from './RoleModule';
 import { RoleModuleEventType as EventType } from './RoleModuleEventType';
 import { RoleProxy } from './RoleProxy';
 import { rolePort } from './rolePort';
 import { RoleSwitch } from './roleSwitches';
 import { RoleLevelTable, RoleNameTable, SensitiveWordTable } from './roleTables';
-import { fill, noteRequests, receive, roleInfo } from './testing';
+import { receive, roleInfo } from './testing';
 
 let role: RoleModule;
 let events: string[];
@@ -26,7 +29,7 @@ beforeEach(() => {
   role = RoleModule.Ins;
   role.onLoad();
   RoleProxy.Ins;
-  requests = noteRequests();
+  requests = noteRequests(RoleMsg);
   events = [];
   for (const [name, type] of Object.entries(EventType)) role.on(type, () => events.push(name), {});
 });

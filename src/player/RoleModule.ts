@@ -18,6 +18,7 @@ import { rolePort } from './rolePort';
 import { askHostAvatar, hasCollectReward, logRole, reportLevel, reportRename } from './roleReports';
 import { RoleLevelTable } from './roleTables';
 import { VipInfo } from './VipInfo';
+import { whileSamePlayer } from './whileSamePlayer';
 
 /** The player's role, and what is known of other players. */
 @RegisterManager
@@ -81,11 +82,12 @@ export class RoleModule extends PlayerRegistry {
   onLoginRoleInfo(info: RoleInfo): void {
     this.setRoleInfo(info);
     if (this.hasHostAvatar) return;
-    askHostAvatar(info, avatar => {
-      if (this.hasHostAvatar || this._info?.roleId !== info.roleId) return;
+    const takeOver = whileSamePlayer((avatar: string) => {
+      if (this.hasHostAvatar) return;
       this.hasHostAvatar = true;
       RoleProxy.Ins.setAvatar({ avatar });
     });
+    askHostAvatar(info, takeOver);
   }
 
   onRoleInfoPush(info: RoleInfo): void {

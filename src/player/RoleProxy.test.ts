@@ -3,18 +3,20 @@ import { GameMgr } from '../boot/session/GameMgr';
 import { toast } from '../core/open/toast';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
 import { RewardParser } from '../net/entity/RewardParser';
+import { noteRequests } from '../net/session/testing';
 import type { TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { RoleModule } from './RoleModule';
+import { RoleMsg } from './RoleMsg';
 import { RENAMED_BY_PLAYER, RoleProxy } from './RoleProxy';
 import { rolePort } from './rolePort';
-import { noteRequests, receive, roleInfo } from './testing';
+import { receive, roleInfo } from './testing';
 
 let requests: unknown[][];
 beforeEach(() => {
   RoleProxy.Ins;
-  requests = noteRequests();
+  requests = noteRequests(RoleMsg);
   vi.spyOn(toast, 'show').mockReturnValue();
 });
 

@@ -12,7 +12,7 @@ import { RegisterProxy } from '../net/session/NetProxyRegistry';
 import { ServerProxy } from '../net/session/ServerProxy';
 import { PayGoodsModule } from '../platform/recharge/PayGoodsModule';
 import { RechargeEventType } from '../platform/recharge/RechargeEventType';
-import type { TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
+import { TipsAnswer, type TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { RoleModule } from './RoleModule';
@@ -211,7 +211,7 @@ function onKicked(reason: number): void {
     modal: true,
     btnPresets: { cancel: { text: '返回登录', color: BtnColor.BLUE } },
     clickCB({ kind }) {
-      if (kind === 0) GameMgr.Ins.restart();
+      if (kind === TipsAnswer.Cancel) GameMgr.Ins.restart();
       else UIMgr.Ins.open('ReconnectPopup', ViewLayerType.Post);
     },
   });

@@ -1,20 +1,19 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { Dictionary } from '../../core/collections/Dictionary';
 import { Logger } from '../../core/log/Logger';
 import { toast } from '../../core/open/toast';
 import { hostApps } from '../../core/settings';
 import { drivers } from '../../engine/drivers';
 import { engine } from '../../engine/Engine';
 import { HostType } from '../../net/web/HostType';
+import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
-import type { WebParams } from '../../net/web/webPort';
+import { webParams } from '../../net/web/webParams';
 import type { AdRequest } from '../AdPlacement';
 import { hosts } from '../hosts/hosts';
 import type { QgLogin } from '../hosts/QgHost';
 import type { HostOrder } from '../recharge/PayOrder';
 import { blockScreen } from './blockScreen';
 import { insetTop } from './insetTop';
-import { parseMessage } from './parseMessage';
 import { ReadyAdapter } from './ReadyAdapter';
 import { RewardedAds } from './RewardedAds';
 
@@ -88,20 +87,21 @@ export class OppoGameAdapter extends ReadyAdapter {
   /** The order centre makes an order of the host's own. */
   override pay(text: string): void {
     const order: HostOrder = JSON.parse(text);
-    const params: WebParams = new Dictionary<string, string | number>()
-      .add('action', 'oppoPay')
-      .add('token', this.token)
-      .add('time', drivers.clock.now())
-      .add('productName', order.itemName)
-      .add('productDesc', order.itemDesc)
-      .add('price', order.itemPrice)
-      .add('orderId', order.orderId)
-      .add('payChannel', $pf('payChannel', 'oppo'))
-      .add('platformVersionCode', this.qg.getSystemInfoSync().platformVersionCode ?? 0);
+    const params = webParams({
+      action: 'oppoPay',
+      token: this.token,
+      time: drivers.clock.now(),
+      productName: order.itemName,
+      productDesc: order.itemDesc,
+      price: order.itemPrice,
+      orderId: order.orderId,
+      payChannel: $pf('payChannel', 'oppo'),
+      platformVersionCode: this.qg.getSystemInfoSync().platformVersionCode ?? 0,
+    });
     const release = blockScreen();
-    WebApi.get(HostType.Pay, params, (_, answer = '{}') => {
+    WebApi.get(HostType.Pay, params, (_, text) => {
       release();
-      const { code, data }: SignedOrder = parseMessage(answer);
+      const { code, data } = readAnswer<SignedOrder>(text) ?? {};
       if (code === 200 && data) this.payOrder(data);
       else toast.show('创建订单失败!');
     });

@@ -27,6 +27,7 @@ const LONGEST_WAIT = 2.5;
 
 /** Videos of a mini-game host that pay when they were watched to the end. */
 export class RewardedAds {
+  /** What the player waits for or watches. It pays once, though the host may tell of the same failure twice. */
   private shown?: AdRequest;
   private release = () => {};
   /** Some hosts give the same object for several units. */
@@ -80,8 +81,11 @@ export class RewardedAds {
 
   private onClose(isWatched: boolean): void {
     this.release();
-    if (isWatched) this.reward(this.shown!);
-    else if (this.shown!.slotKey === 'test') toast.show('广告未看完');
+    const { shown } = this;
+    this.shown = undefined;
+    if (!shown) return;
+    if (isWatched) this.reward(shown);
+    else if (shown.slotKey === 'test') toast.show('广告未看完');
   }
 
   private onError({ errCode, errMsg }: HostError): void {
@@ -90,11 +94,15 @@ export class RewardedAds {
       return;
     }
     const { shown, release } = this;
+    // Hosts load the next video by themselves, and nobody has asked for that one.
+    if (!shown) return;
+    const hasNone = errCode === NO_ADVERT;
+    if (hasNone) this.shown = undefined;
     drivers.clock.setTimeout(() => {
       release();
       countAdFailure();
-      toast.show(errCode === NO_ADVERT ? '暂无合适的广告' : String(errMsg));
-      if (errCode === NO_ADVERT) this.reward(shown!);
+      toast.show(hasNone ? '暂无合适的广告' : String(errMsg));
+      if (hasNone) this.reward(shown);
     }, ERROR_DELAY);
   }
 

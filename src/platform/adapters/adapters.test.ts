@@ -158,7 +158,7 @@ test('a video pays when it was watched to the end', async () => {
   expect(blocks).toBe(0);
 });
 
-test('a device that never has adverts is paid without them', () => {
+test('a device that never has adverts is paid without them, once for each that was asked for', () => {
   const video = wechat();
   switches = { AdFailLimit: 2 };
   const { sdk } = start(2);
@@ -166,8 +166,12 @@ test('a device that never has adverts is paid without them', () => {
   for (const errCode of [1004, 1000]) {
     sdk.playAds(request);
     video.error!({ errCode, errMsg: 'busy' });
+    if (errCode === 1004) video.error!({ errCode }); // also of the second attempt
     clock.advance(0.8);
   }
+  video.close!({ isEnded: false });
+  video.error!({ errCode: 1004 }); // of the next video, which the host loads by itself
+  clock.advance(0.8);
   sdk.playAds(request);
   expect(calls.slice(1)).toEqual([
     ['video'],
@@ -220,10 +224,12 @@ test('the order centre signs a WeChat payment, whose price is whole fen', () => 
     else success!(undefined);
   };
   for (let i = 0; i < 3; i++) sdk.pay(orderText);
+  hosts.wx!.requestMidasPaymentGameItem = undefined; // an old host
+  sdk.pay(orderText);
   post.mockImplementation((_, __, done) => done!(new Error('offline')));
   sdk.pay(orderText);
   const texts = calls.filter(([name]) => name === 'toast').map(([, text]) => text);
-  expect(texts).toEqual(['支付取消!', '余额不足,code:5', '支付成功!', '支付失败，请稍后再试']);
+  expect(texts).toEqual(['支付取消!', '余额不足,code:5', '支付成功!', '支付失败，请稍后再试', '支付失败，请稍后再试']);
   expect([calls[1], blocks]).toEqual([['p', 's'], 0]);
 });
 

@@ -31,7 +31,7 @@ const noAdCodes: readonly unknown[] = [1002, 1003, 1004, -2, 2];
 /** What the host's script tells, by kind. */
 export const wxMessages: Readonly<Record<string, (message: HostMessage, manager: SDKMgr) => void>> = {
   Subscribe({ data }) {
-    const { appId, cchId, openId, templateId } = Object(data);
+    const { appId = '', cchId = '', openId = '', templateId = '' } = Object(data);
     platformPort.subscribe({
       appId: String(appId),
       cchId: String(cchId),
@@ -41,7 +41,7 @@ export const wxMessages: Readonly<Record<string, (message: HostMessage, manager:
   },
 
   Community(message) {
-    if (message.status !== ResultText.Success) toast.show(`${message.code}${message.msg}`);
+    if (message.status !== ResultText.Success) toast.show([message.code, message.msg].join(''));
     else if (message.subType === 'enter') platformPort.reportTaskProgress([[communityConditions['Enter']!, 1]]);
     else {
       const entries = Object.entries(Object(message.data) as Record<string, { key: number }>);

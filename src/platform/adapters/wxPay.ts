@@ -1,10 +1,9 @@
-import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { hostApps } from '../../core/settings';
 import { HostType } from '../../net/web/HostType';
 import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
-import type { WebParams } from '../../net/web/webPort';
+import { webParams } from '../../net/web/webParams';
 import type { WxHost } from '../hosts/WxHost';
 import { platformPort } from '../platformPort';
 import type { HostOrder } from '../recharge/PayOrder';
@@ -43,21 +42,17 @@ export function payByMidas(wx: WxHost, order: HostOrder): void {
     outTradeNo: order.orderId,
     attach: '',
   });
-  const params: WebParams = new Dictionary<string, string | number>()
-    .add('action', 'wxGoodsPay')
-    .add('env', env)
-    .add('signData', signData)
-    .add('sessionKey', platformPort.agent().payAccount);
+  const params = webParams({ action: 'wxGoodsPay', env, signData, sessionKey: platformPort.agent().payAccount });
   const release = blockScreen();
   WebApi.post2(HostType.Pay, params, (_, text) => {
     const { paySig, signature } = readAnswer<{ paySig?: string; signature?: string }>(text) ?? {};
-    if (!paySig || !signature) {
+    if (!paySig || !signature || !wx.requestMidasPaymentGameItem) {
       release();
       toast.show('支付失败，请稍后再试');
-      $log.info(`支付签名失败 ${order.orderId}`);
+      $log.info(`支付无法发起 ${order.orderId}`);
       return;
     }
-    wx.requestMidasPaymentGameItem?.({
+    wx.requestMidasPaymentGameItem({
       signData,
       paySig,
       signature,

@@ -92,7 +92,8 @@ const describe: Record<HostKind, (log: ClientLog) => void> = {
 
   web(log) {
     const agent = globalThis.navigator?.userAgent ?? '';
-    const [, name, version] = /(Edg|OPR|Firefox|Chrome|Version)\/([\d.]+)/.exec(agent) ?? [];
+    // Browsers name those that they are made of before themselves.
+    const [, name, version] = /.*(Edg|OPR|Firefox|Chrome|Version)\/([\d.]+)/.exec(agent) ?? [];
     log.addModel({ browserType: name === 'Version' ? 'Safari' : name, browserVersion: version });
   },
 };

@@ -182,6 +182,16 @@ test('a record that nobody answers lets the others pass', () => {
   expect(posted()).toMatchObject([{ table: 'startup' }]);
 });
 
+test.each([
+  ['Chrome/120.0 Safari/537.36', 'Chrome', '120.0'],
+  ['Chrome/120.0 Safari/537.36 Edg/119.5', 'Edg', '119.5'],
+  ['Version/17.2 Safari/605.1', 'Safari', '17.2'],
+])('the browser behind "%s" is %s', (userAgent, name, version) => {
+  vi.stubGlobal('navigator', { userAgent: `Mozilla/5.0 (X11) AppleWebKit/537.36 ${userAgent}` });
+  start();
+  expect(posted()[0]!['model']).toContain(`|browserType:${name}|browserVersion:${version}|`);
+});
+
 test('the page says where the log goes', () => {
   vi.stubGlobal('$logUrl', 'http://127.0.0.1:5/log');
   start();

@@ -7,6 +7,7 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RoleModule } from '../../player/RoleModule';
 import { RENAMED_BY_PLAYER, RoleProxy } from '../../player/RoleProxy';
 import { rolePort } from '../../player/rolePort';
+import { whileSamePlayer } from '../../player/whileSamePlayer';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { PopupView } from '../../ui/view/PopupView';
@@ -53,11 +54,12 @@ export class RenamePopup extends PopupView {
     if (!name) toast.show('请输入角色名字');
     else if (name === RoleModule.Ins.info?.name) toast.show('该名称已存在');
     else {
-      const rename = () => {
-        platformPort.checkText(name, () => RoleProxy.Ins.rename({ name }, [RENAMED_BY_PLAYER]));
+      const rename = whileSamePlayer(() => RoleProxy.Ins.rename({ name }, [RENAMED_BY_PLAYER]));
+      const onAllowed = () => {
+        platformPort.checkText(name, rename);
         this.close();
       };
-      RoleModule.Ins.checkRoleName(name, rename, true);
+      RoleModule.Ins.checkRoleName(name, onAllowed, true);
     }
   }
 }

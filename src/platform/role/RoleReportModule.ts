@@ -10,8 +10,9 @@ import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import type { ConditionStats } from '../../player/RoleMsg';
 import { RoleProxy } from '../../player/RoleProxy';
+import { whileSamePlayer } from '../../player/whileSamePlayer';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
-import { CmdType } from '../CmdType';
+import { CmdType, type HostMessage } from '../CmdType';
 import { platformPort } from '../platformPort';
 import { SDKMgr } from '../SDKMgr';
 
@@ -77,11 +78,11 @@ export class RoleReportModule extends BaseManager {
       total_charge_count: stat4,
       continue_charge_day: stat1,
     };
-    SDKMgr.Ins.sdk.cmd({ kind: CmdType.RoleReport, data }, ({ open }) => {
-      if (RoleModule.Ins.info?.roleId !== role.roleId) return;
+    const onAnswer = whileSamePlayer(({ open }: HostMessage) => {
       this.hostQualified = Boolean(open);
       // Some buttons of the main screen depend on it.
       RiskModule.Ins.emit(RiskModuleEventType.ActDataReady);
     });
+    SDKMgr.Ins.sdk.cmd({ kind: CmdType.RoleReport, data }, onAnswer);
   }
 }

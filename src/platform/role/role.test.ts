@@ -120,11 +120,20 @@ test.each([
   expect(calls).toEqual([owned ? ['rename', { name: '白露' }, [100]] : ['道具不足']]);
 });
 
-test('a name that others may not read is not sent', () => {
-  platformPort.checkText = () => {};
+test('a name is sent once others may read it, and only if the same player is still there', () => {
+  let onOk = () => {};
+  platformPort.checkText = (_, done) => {
+    onOk = done;
+  };
   setRole({});
   rename('白露');
   expect(calls).toEqual([]);
+  setRole({ roleId: 10 });
+  onOk();
+  expect(calls).toEqual([]);
+  setRole({});
+  onOk();
+  expect(calls).toHaveLength(1);
 });
 
 test('the window leaves nothing behind', () => {

@@ -4,7 +4,7 @@ import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { sprite } from '../../ui/prefabs/pictures';
-import { text } from '../../ui/prefabs/texts';
+import { left, text } from '../../ui/prefabs/texts';
 import { headIcon } from '../head/HeadIcon.prefab';
 
 /** "战力：12.3万" */
@@ -13,7 +13,7 @@ const fact = (name: string, caption: string, at: NodeProps['at'], width = 330) =
     `${name}Row`,
     { at },
     text('caption', caption, { anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-    text(name, '', { at: [74, 0], size: [width, 32], anchor: [0, 0.5], horizontalAlign: 'left', fontSize: 24 }),
+    text(name, '', { ...left, at: [74, 0], size: [width, 32], fontSize: 24 }),
   );
 
 const small = (name: string, caption: string) =>
@@ -28,14 +28,7 @@ export default popupFrame(
     { at: [0, 300], size: [600, 250] },
     headIcon('head', { at: [-220, 40], scale: 1.2 }),
     node('titleNode', { at: [-220, -70], size: [160, 50] }),
-    text('lb_name', '', {
-      at: [-120, 92],
-      size: [230, 40],
-      anchor: [0, 0.5],
-      horizontalAlign: 'left',
-      fontSize: 30,
-      color: GOLD,
-    }),
+    text('lb_name', '', { ...left, at: [-120, 92], size: [230, 40], fontSize: 30, color: GOLD }),
     iconButton('btn_rename', 'ui/common/btn_edit', { at: [150, 92], size: [52, 52] }),
     iconButton('btn_wx', 'ui/common/btn_wechat', { at: [230, 92], size: [52, 52] }),
     fact('lb_id', 'ID：', [-120, 42]),
@@ -59,14 +52,7 @@ export default popupFrame(
       { size: [600, 150] },
       headIcon('masterHead', { at: [-230, 0] }),
       text('caption', '主人', { at: [-160, 34], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-      text('lb_master', '', {
-        at: [-100, 34],
-        size: [200, 34],
-        anchor: [0, 0.5],
-        horizontalAlign: 'left',
-        fontSize: 26,
-        color: GOLD,
-      }),
+      text('lb_master', '', { ...left, at: [-100, 34], size: [200, 34], fontSize: 26, color: GOLD }),
       text('given', '已上缴：', { at: [-160, -24], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
       sprite('yieldIcon', { at: [-50, -24], size: [36, 36] }),
       text('lb_yield', '', { at: [-26, -24], anchor: [0, 0.5], fontSize: 24 }),

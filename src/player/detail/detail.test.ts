@@ -1,16 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { fill } from '../../core/tables/testing';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { noteRequests } from '../../net/session/testing';
 import { platformPort } from '../../platform/platformPort';
 import { openView, startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { HeadFrameTable } from '../frame/HeadFrameTable';
 import { RoleModule } from '../RoleModule';
+import { RoleMsg } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
 import { rolePort } from '../rolePort';
-import { fill, noteRequests, receive, roleInfo } from '../testing';
+import { receive, roleInfo } from '../testing';
 import { RoleDetailView } from './RoleDetailView';
 import prefab from './RoleDetailView.prefab';
 
@@ -22,7 +25,7 @@ beforeEach(() => {
   startUI();
   fill(HeadFrameTable);
   RoleProxy.Ins;
-  requests = noteRequests();
+  requests = noteRequests(RoleMsg);
   vi.spyOn(rolePort, 'showPowerChange').mockReturnValue();
   RoleModule.Ins.setRoleInfo(roleInfo({ power: 123456 }));
 });

@@ -1,22 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { ConfigTable } from '../../core/tables/ConfigTable';
+import { fill } from '../../core/tables/testing';
 import { Prefab } from '../../engine/assets/Prefab';
 import { engine } from '../../engine/Engine';
 import { files } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { instantiate } from '../../engine/instantiate';
 import { comp, node, ref } from '../../engine/prefab';
+import { noteRequests } from '../../net/session/testing';
 import { text } from '../../ui/prefabs/texts';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { HeadFrameTable } from '../frame/HeadFrameTable';
 import { RoleModule } from '../RoleModule';
-import type { RoleInfo } from '../RoleMsg';
+import { type RoleInfo, RoleMsg } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
 import { RoleLevelTable } from '../roleTables';
-import { fill, noteRequests, receive, roleInfo } from '../testing';
+import { receive, roleInfo } from '../testing';
 import { type AvatarEntry, AvatarIconItem, AvatarKind } from './AvatarIconItem';
 import { headIcon } from './HeadIcon.prefab';
 import { HeadIconComponent, type HeadRecord } from './HeadIconComponent';
@@ -32,7 +34,7 @@ beforeEach(() => {
   fill(RoleLevelTable, [1, 10]);
   fill(HeadFrameTable);
   RoleProxy.Ins;
-  requests = noteRequests();
+  requests = noteRequests(RoleMsg);
   RoleModule.Ins.setRoleInfo(roleInfo({ exp: 4 }));
 });
 

@@ -64,6 +64,8 @@ export class LevelUpQueue {
   /** A reward has brought experience. */
   onExpGained(): void {
     this.hasExp = true;
+    // A pop-up that could not be loaded goes without a word.
+    if (!UIMgr.Ins.isOpen(POPUP)) this.finish();
   }
 
   private open(): void {
@@ -80,8 +82,12 @@ export class LevelUpQueue {
   }
 
   private onViewClosed(_: UIMgr, [name]: [string]): void {
+    if (name === POPUP) this.finish();
+  }
+
+  private finish(): void {
     const { shown } = this;
-    if (name !== POPUP || !shown) return;
+    if (!shown) return;
     this.shown = undefined;
     MainStateMgr.Ins.emit(MainStateEventType.RoleLevelUpClosed);
     TimerMgr.Ins.callFew(showNext);

@@ -50,12 +50,7 @@ export class RoleLevelUpPopup extends PopupView<LevelUpArgs> {
 
   protected override onShow(): void {
     this.listen(this.gp_main, TouchEventType.Click, this.close);
-    this.spine4.play('kaiqi', false, true);
-    this.spine4.setCompletionListener(() => this.spine4.play('daiji', true));
-  }
-
-  protected override onHide(): void {
-    this.spine4.setCompletionListener(undefined);
+    this.spine4.playIntro('kaiqi', 'daiji');
   }
 
   protected override onDestroy(): void {
@@ -91,19 +86,20 @@ export class RoleLevelUpPopup extends PopupView<LevelUpArgs> {
   private makeFunction({ pic, name }: FunctionNoticeRow, level?: number): Node {
     const node = instantiate(this.gp_fly);
     const part = (name: string) => NodeFinder.getNode(node, name)!;
+    const isClosed = level !== undefined;
     part('pic').getComponent(GameSprite)!.source = pic;
     part('name').getComponent(GameLabel)!.string = name;
-    part('lb_level').getComponent(GameLabel)!.string = `${level}级开启`;
-    part('closed').active = level !== undefined;
-    for (const light of ['light1', 'light2']) part(light).active = level === undefined;
-    for (const grey of ['pic', 'name']) NodeUtil.setGrey(part(grey), level !== undefined);
+    part('lb_level').getComponent(GameLabel)!.string = isClosed ? `${level}级开启` : '';
+    part('closed').active = isClosed;
+    for (const light of ['light1', 'light2']) part(light).active = !isClosed;
+    for (const grey of ['pic', 'name']) NodeUtil.setGrey(part(grey), isClosed);
     return node;
   }
 
   /** Three stand side by side; more can be dragged into sight. */
   private layOut(): void {
     const { length } = this.functions;
-    const first = MIDDLE - (length === 1 ? 0 : length === 2 ? GAP / 2 : GAP);
+    const first = MIDDLE - ((Math.min(length, 3) - 1) * GAP) / 2;
     this.functions.forEach((node, i) => {
       node.setPosition(first + i * GAP, 0);
       this.gp_list.addChild(node);

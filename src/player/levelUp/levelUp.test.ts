@@ -5,6 +5,7 @@ import { FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { RoleMsg } from '../RoleMsg';
 import '../../net/entity/ExpEntity';
 import { entityPort } from '../../net/entity/entityPort';
 import { RewardParser } from '../../net/entity/RewardParser';
@@ -15,10 +16,12 @@ import { startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import '../fillPorts';
+import { fill } from '../../core/tables/testing';
+import { noteRequests } from '../../net/session/testing';
 import { RoleModule } from '../RoleModule';
 import { RoleProxy } from '../RoleProxy';
 import { RoleLevelTable } from '../roleTables';
-import { fill, noteRequests, receive, roleInfo } from '../testing';
+import { receive, roleInfo } from '../testing';
 import { RoleLevelUpPopup } from './RoleLevelUpPopup';
 import prefab from './RoleLevelUpPopup.prefab';
 
@@ -29,7 +32,7 @@ let credited: number[];
 
 beforeEach(() => {
   startUI();
-  noteRequests();
+  noteRequests(RoleMsg);
   RoleProxy.Ins;
   fill(RoleLevelTable);
   fill(CurrencyTable, [1, 1, 0, 1, 'coin', '元宝'], [2, 1, 0, 1, 'exp', '经验']);
@@ -113,6 +116,21 @@ test('a reward that is credited while windows close opens the pop-up afterwards'
   UIMgr.Ins['closingAll'] = false;
   clock.advance(1);
   expect(popup()).toBeDefined();
+});
+
+test('without its pop-up, a level gives its gift with the next experience, and later levels are shown', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(RoleLevelUpPopup.prototype, 'init').mockImplementationOnce(() => {
+    throw new Error('broken prefab');
+  });
+  push(11, 7);
+  reward(100);
+  expect([popup(), errors.mock.calls.length, credited]).toEqual([undefined, 1, [100]]);
+  reward(1);
+  expect(credited).toEqual([100, 7, 1]);
+  push(12, 8);
+  reward(1);
+  expect(levels()).toEqual(['11级', '12级']);
 });
 
 test('the next player sees nothing of it', () => {
