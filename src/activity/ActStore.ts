@@ -59,12 +59,15 @@ export abstract class ActStore extends BaseManager {
     return [...this.infos.keys()];
   }
 
+  /** Nothing is known from now on, and so nothing has a dot. */
   protected forget(): void {
+    const forgotten = this.knownIds;
     this.loader.clear();
     this.infos.clear();
     this.actData.clear();
     this.locked.clear();
     forgetOpenTests();
+    for (const id of forgotten) this.refreshDot(id);
   }
 
   // ---------------------------------------------------------------- what the server says
@@ -205,7 +208,8 @@ export abstract class ActStore extends BaseManager {
     if (group > 0) RedDotMgr.Ins.addDotChildren(noticeDotKey(group), key);
     const handler = ActRegistry.Ins.getActConfig(id);
     if (handler?.hooks?.redDotCheck) {
-      const check = () => this.isUnlocked(id) && this.ask(id, hooks => hooks.redDotCheck?.(id) ?? 0, 0);
+      const check = () =>
+        this.infos.has(id) && this.isUnlocked(id) && this.ask(id, hooks => hooks.redDotCheck?.(id) ?? 0, 0);
       RedDotMgr.Ins.registerDotCheck(key, check);
     }
     this.ask(id, () => handler?.onBindRedDot?.(id), undefined);

@@ -7,8 +7,6 @@ import { BagModule } from './BagModule';
 import { ItemDetailPopup } from './detail/ItemDetailPopup';
 import { ItemChestTipPopup, ItemTipPopup } from './detail/ItemTipPopup';
 import { ItemData } from './item/ItemData';
-import { ItemSubType } from './item/ItemSubType';
-import { ItemUseMode } from './item/ItemUseMode';
 
 // What others need of the bag and its items.
 
@@ -22,7 +20,6 @@ entityPort.showDetail = (data, showWays) =>
 
 entityPort.showTip = (data, posInfo) => {
   const isItem = data instanceof ItemData;
-  const isChest = isItem && data.config.kind === ItemSubType.ChoicePack && data.config.useMode === ItemUseMode.Direct;
-  const view = isChest ? ItemChestTipPopup : ItemTipPopup;
+  const view = isItem && data.isChoicePack ? ItemChestTipPopup : ItemTipPopup;
   UIMgr.Ins.open(view, isItem ? ViewLayerType.Window : ViewLayerType.Tooltip, { data, posInfo });
 };

@@ -1,10 +1,6 @@
 import './BagModule';
 import './BagProxy';
-import './detail/ItemDetailPopup';
-import './detail/ItemTipPopup';
 import './fillPorts';
-import './item/ItemCountLabel';
 import './item/ItemData';
 import './item/ItemRewardParser';
 import './quickBuy';
-import './window/BagView';

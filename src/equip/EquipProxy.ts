@@ -59,7 +59,7 @@ export class EquipProxy extends ServerProxy<typeof EquipMsg> {
     this.send('levelUp', msg, args);
   }
 
-  /** 进阶 */
+  /** To the next grade: 进阶. */
   advance(msg: { uuid: string }, args?: unknown[]): void {
     this.send('advance', msg, args);
   }

@@ -14,7 +14,7 @@ export class HeroModule extends BaseManager {
 
   private _starExp = 0;
 
-  /** 积分 for what stands in the handbook. */
+  /** Points for the heroes in the handbook. */
   get starExp(): number {
     return this._starExp;
   }

@@ -1,10 +1,9 @@
 import { BaseManager } from '../../core/base/BaseManager';
-import { JsonUtil } from '../../core/base/JsonUtil';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
+import { listOf, readJson } from '../../core/base/readJson';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { Logger } from '../../core/log/Logger';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
@@ -63,20 +62,17 @@ export class LuckyDrawModule extends BaseManager {
     ExchangeProxy.Ins.requestInfo();
   }
 
-  updateInfo(info: DrawInfo | undefined, type: DrawUpdateType, reward?: SReward, cost?: SCost, tierText = ''): void {
+  updateInfo(
+    info: DrawInfo | undefined,
+    type: DrawUpdateType,
+    reward?: SReward,
+    cost?: SCost,
+    tierText?: string,
+  ): void {
     this._info = info;
     RewardParser.Ins.apply(reward, cost, false);
-    showPrizes(readTiers(tierText));
+    showPrizes(listOf(readJson<readonly DrawTier[]>(tierText, 'What a lucky draw has brought')));
     this.emit(type);
-  }
-}
-
-function readTiers(text: string): DrawTier[] {
-  try {
-    return JsonUtil.parse<DrawTier[]>(text) ?? [];
-  } catch (error) {
-    Logger.error("The prizes of a lucky draw can't be read", text, error);
-    return [];
   }
 }
 

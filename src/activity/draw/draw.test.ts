@@ -8,7 +8,7 @@ import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { FeatureId } from '../../data/FeatureId';
 import '../../net/entity/index';
-import { fill } from '../../player/testing';
+import { fill } from '../../core/tables/testing';
 import { RewardPopup, type RewardPopupArgs } from '../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { DrawUpdateType } from './DrawUpdateType';
@@ -50,6 +50,7 @@ test('each draw shows its prizes with their luck, and what the player may still 
 test.each([
   ['no text', undefined],
   ['a damaged text', '[{'],
+  ['an empty list', '{}'],
 ])('%s opens no window', (_, tierText) => {
   playInWorld();
   vi.spyOn(console, 'error').mockReturnValue();

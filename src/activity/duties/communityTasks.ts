@@ -34,7 +34,7 @@ const isOn = (key: (typeof Switch)[keyof typeof Switch]) => Boolean(SDKMgr.Ins.g
 function community(): { rows: readonly Row[]; tasks: readonly Task[] } | undefined {
   const info = ActModule.Ins.getInfo<[unknown, Row[]?]>(EATYE.Act335);
   const data = ActModule.Ins.getData<{ tasks?: Task[] }>(EATYE.Act335);
-  return info && data && { rows: info.config?.[1] ?? [], tasks: listOf<Task>(data.tasks) };
+  return info && data && { rows: listOf<Row>(info.config?.[1]), tasks: listOf<Task>(data.tasks) };
 }
 
 /** All tasks of one kind share their progress. */

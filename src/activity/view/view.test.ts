@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { fill } from '../../core/tables/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BtnColor } from '../../data/BtnColor';
 import { GoodsState } from '../../data/GoodsState';
@@ -12,7 +13,6 @@ import { instantiate } from '../../engine/instantiate';
 import { comp, node } from '../../engine/prefab';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { fill } from '../../player/testing';
 import { text } from '../../ui/prefabs/texts';
 import { openView } from '../../ui/view/testing';
 import { GameLabel } from '../../ui/widgets/GameLabel';

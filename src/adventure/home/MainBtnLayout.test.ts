@@ -6,7 +6,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { setErrorReporter } from '../../engine/report';
 import '../../net/entity/index';
-import { fill } from '../../player/testing';
+import { fill } from '../../core/tables/testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { openView } from '../../ui/view/testing';
 import { GameLabel } from '../../ui/widgets/GameLabel';

@@ -1,4 +1,5 @@
 import { ActModule } from '../../activity/ActModule';
+import { listOf } from '../../core/base/readJson';
 import { TimeMgr } from '../../core/time/TimeMgr';
 
 /** The activity that sells them. */
@@ -9,13 +10,14 @@ export type HourPack = readonly [code: number, goodsId: number, reserved: unknow
 
 /** Nothing while the activity isn't there, or is over. */
 export function hourPacks(): readonly HourPack[] | undefined {
-  const info = ActModule.Ins.getInfo(HOUR_PACKS);
+  const info = ActModule.Ins.getInfo<readonly HourPack[]>(HOUR_PACKS);
   if (!info || !ActModule.Ins.getData(HOUR_PACKS) || TimeMgr.Ins.serverTime() >= info.endDt) return undefined;
-  return (info.config as HourPack[] | null) ?? [];
+  return listOf(info.config);
 }
 
 /** Those that the player has not bought yet. */
 export function hourPacksLeft(): readonly HourPack[] {
-  const claimed = (ActModule.Ins.getData(HOUR_PACKS)?.['claimed'] ?? []) as (readonly [code: number])[];
+  const data = ActModule.Ins.getData<{ claimed?: readonly (readonly [code: number])[] }>(HOUR_PACKS);
+  const claimed = listOf(data?.claimed);
   return hourPacks()?.filter(([code]) => !claimed.some(([bought]) => bought === code)) ?? [];
 }

@@ -5,13 +5,14 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { ConfigTable } from '../../core/tables/ConfigTable';
+import { fill } from '../../core/tables/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { Switch, type SwitchKey } from '../../data/SwitchKey';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { noteRequests } from '../../net/session/testing';
 import { SDKMgr } from '../../platform/SDKMgr';
-import { fill, noteRequests } from '../../player/testing';
 import { openView } from '../../ui/view/testing';
 import { RiskModule } from '../RiskModule';
 import { HangupInfo, RiskMsg } from '../RiskMsg';
@@ -73,7 +74,7 @@ test('the first pack that is left is sold, and then the next', () => {
   const info = new ActInfo(1);
   info.update({ endDt: NOW + 1, content: '[[11,501,0,7200],[12,502,0,1800]]' });
   vi.spyOn(ActModule.Ins, 'getInfo').mockReturnValue(info);
-  const data = { claimed: [] as number[][] };
+  const data: { claimed: object } = { claimed: {} }; // the server's empty list
   vi.spyOn(ActModule.Ins, 'getData').mockReturnValue(data);
   vi.spyOn(incomePort, 'price').mockImplementation(goods => (goods === 501 ? 6 : undefined));
   const buy = vi.spyOn(incomePort, 'buy').mockReturnValue();

@@ -84,6 +84,7 @@ export class StagePushResultPopup extends PopupView<StagePushArgs> {
     if (this.run) TickMgr.Ins.removeTicker(this.run);
     this.run?.clear();
     this.run = undefined;
+    this.showAmounts(true);
     for (const icon of [...this.icons.children]) icon.destroy();
   }
 

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import '../../bag/item/ItemRewardParser';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
+import { fill } from '../../core/tables/testing';
 import { BattleResult } from '../../data/BattleEnum';
 import { FeatureId } from '../../data/FeatureId';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { Node } from '../../engine/Node';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { fill } from '../../player/testing';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { openView } from '../../ui/view/testing';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';

@@ -2,16 +2,20 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { NumFormat } from '../../core/text/NumFormat';
 import { EntityType } from '../../data/EntityType';
-import { QualityColor } from '../../data/Quality';
 import { Color } from '../../engine/Color';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
+import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { EntityRecord } from '../../net/entity/ItemEntity';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
+import type { LayoutListView } from '../../ui/list/LayoutListView';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
+import type { Thing } from '../item/ItemTable';
 
-export interface ChoiceReward extends EntityRecord {
+export const ROW_HEIGHT = 88;
+
+interface ChoiceReward extends EntityRecord {
   /** The player takes one of several. */
   choosable: boolean;
   selected: boolean;
@@ -42,7 +46,7 @@ export class ChoiceRewardCell extends BaseItem<ChoiceReward> {
     this.icon.data = this.data;
     this.icon.touchEnabled = detailed.includes(this.data.kind);
     this.nameLabel.string = this.icon.loader?.name ?? '';
-    this.nameLabel.node.color = Color.fromHex(QualityColor[this.icon.loader?.quality ?? 0]!);
+    this.nameLabel.node.color = Color.fromHex(EntityConfigUtil.qualityColor(this.icon.loader?.quality ?? 0));
     this.numLabel.string = NumFormat.formatNum(this.data.num, 'x');
     this.box.active = this.data.choosable;
   }
@@ -50,4 +54,16 @@ export class ChoiceRewardCell extends BaseItem<ChoiceReward> {
   override onTouch(): void {
     if (this.data.choosable) this.node.emit(ListViewEnum.ItemSelected, this.index, !this.selected);
   }
+}
+
+/** Lists what is in a pack. No more than `maxRows` are seen at once: half a row tells that the list can be scrolled. */
+export function showContents(
+  list: LayoutListView<ChoiceRewardCell>,
+  things: readonly Thing[],
+  choosable: boolean,
+  maxRows: number,
+): void {
+  list.items = things.map(([kind, code, num]): ChoiceReward => ({ kind, code, num, choosable, selected: false }));
+  list.node.height = Math.min(things.length, maxRows) * ROW_HEIGHT;
+  list.node.active = things.length > 0;
 }

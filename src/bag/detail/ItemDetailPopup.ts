@@ -16,11 +16,12 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { ItemData } from '../item/ItemData';
+import type { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { ItemUseMode } from '../item/ItemUseMode';
 import { sampleItem } from '../item/sampleItem';
 import { useItem } from '../use/useItem';
+import { showContents } from './ChoiceRewardCell';
 import { ItemInfoPopup } from './ItemInfoPopup';
 
 interface ItemDetailArgs {
@@ -30,10 +31,9 @@ interface ItemDetailArgs {
 }
 
 const DAY = 86400;
-/** Of the lists: what is in a pack, and where to get it. Half a row tells that there are more. */
-const CONTENT_HEIGHT = 88;
+/** Of both lists: what is in a pack, and where to get it. */
+const MAX_ROWS = 3.5;
 const WAY_HEIGHT = 60;
-const SHOWN_ROWS = 3.5;
 /** The level of a pass: nobody has so many of it. */
 const PassLevel = '令状等级';
 
@@ -71,12 +71,6 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 
-  /** Other things can't be used. */
-  private get item(): ItemData | undefined {
-    const { data } = this.args;
-    return data instanceof ItemData ? data : undefined;
-  }
-
   // ---------------------------------------------------------------- using it
 
   private showUse(): void {
@@ -89,7 +83,7 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     this.useBtn.node.active =
       useMode === ItemUseMode.Direct || useMode === ItemUseMode.Compose || useMode === ItemUseMode.Jump;
     this.showAmount(this.useBtn.node.active ? this.maxUse : 0);
-    this.showContents(things, this.isChoice, Math.min(things.length, SHOWN_ROWS) * CONTENT_HEIGHT);
+    showContents(this.contents, things, item?.isChoice === true, MAX_ROWS);
     const [first] = things;
     const hero = useMode === ItemUseMode.Compose && things.length === 1 && first![0] === EntityType.Hero && first![1];
     this.badge.source = hero ? EntityConfigUtil.gradeBadge(hero) : '';
@@ -101,10 +95,6 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     const { item } = this;
     if (!item) return 0;
     return item.config.useMode === ItemUseMode.Compose ? Math.floor(item.hasNum / item.need) : item.hasNum;
-  }
-
-  private get isChoice(): boolean {
-    return this.item?.config.kind === ItemSubType.ChoicePack && this.item.contents.length > 1;
   }
 
   private showAmount(max: number): void {
@@ -123,7 +113,7 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     const { useMode, jumpTarget } = item.config;
     const [chosen] = this.contents.getSelectedItems();
     if (useMode === ItemUseMode.Compose && item.hasNum < item.need) toast.show('所需碎片不足');
-    else if (useMode === ItemUseMode.Direct && this.isChoice && !chosen) toast.show('请先选择一个奖励');
+    else if (item.isChoice && !chosen) toast.show('请先选择一个奖励');
     else {
       this.close();
       if (useMode === ItemUseMode.Jump) JumpMgr.Ins.jumpTo(Number(jumpTarget) || jumpTarget);
@@ -144,7 +134,7 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
     const ways: ItemSource[] = ItemWayUtil.getWays(code, kind).map(wayCode => ({ wayCode, onJump }));
     if (!ways.length) ways.push({}); // the cell says so
     this.ways.items = ways;
-    this.ways.node.height = Math.min(ways.length, SHOWN_ROWS) * WAY_HEIGHT;
+    this.ways.node.height = Math.min(ways.length, MAX_ROWS) * WAY_HEIGHT;
   }
 }
 

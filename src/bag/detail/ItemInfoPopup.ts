@@ -1,7 +1,7 @@
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { QualityColor } from '../../data/Quality';
 import { Switch } from '../../data/SwitchKey';
 import { Color } from '../../engine/Color';
+import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -10,8 +10,8 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { bagPort } from '../bagPort';
-import type { Thing } from '../item/ItemTable';
-import type { ChoiceReward, ChoiceRewardCell } from './ChoiceRewardCell';
+import { ItemData } from '../item/ItemData';
+import type { ChoiceRewardCell } from './ChoiceRewardCell';
 import { categoryOf } from './categoryOf';
 
 /** What testers get of a thing at once. */
@@ -34,7 +34,7 @@ export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends P
     const { data } = this.args;
     this.icon.loader = data;
     this.lb_name.string = data.name;
-    this.lb_name.node.color = Color.fromHex(QualityColor[data.quality] ?? '#ffffff');
+    this.lb_name.node.color = Color.fromHex(EntityConfigUtil.qualityColor(data.quality));
     this.lb_kind.string = categoryOf(data);
     this.lb_desc.string = data.description;
   }
@@ -46,12 +46,9 @@ export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends P
     });
   }
 
-  /** Without any the list takes no room. */
-  protected showContents(things: readonly Thing[], choosable: boolean, height: number): void {
-    this.contents.items = things.map(
-      ([kind, code, num]): ChoiceReward => ({ kind, code, num, choosable, selected: false }),
-    );
-    this.contents.node.active = things.length > 0;
-    this.contents.node.height = height;
+  /** Nothing for things that don't lie in the bag, such as heroes: they can't be used, and hold nothing. */
+  protected get item(): ItemData | undefined {
+    const { data } = this.args;
+    return data instanceof ItemData ? data : undefined;
   }
 }

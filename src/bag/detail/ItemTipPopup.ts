@@ -9,9 +9,9 @@ import type { IconPlace, ItemEntity } from '../../net/entity/ItemEntity';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { sampleItem } from '../item/sampleItem';
+import { showContents } from './ChoiceRewardCell';
 import { ItemInfoPopup } from './ItemInfoPopup';
 
 interface ItemTipArgs {
@@ -20,9 +20,7 @@ interface ItemTipArgs {
   posInfo?: IconPlace;
 }
 
-const CONTENT_HEIGHT = 88;
-/** Of the list; the rest can be scrolled to. */
-const MAX_HEIGHT = 330;
+const MAX_ROWS = 3.75;
 const HERO_GAP = 20;
 
 /** A note beside an icon: what the thing is, and what is in it. */
@@ -43,7 +41,7 @@ export class ItemTipPopup extends ItemInfoPopup<ItemTipArgs> {
     const { item } = this;
     const things = item?.config.kind === ItemSubType.ChoicePack ? item.contents : [];
     this.contentRows.spacingY = things[0]?.[0] === EntityType.Hero ? HERO_GAP : 0;
-    this.showContents(things, false, Math.min(things.length * CONTENT_HEIGHT, MAX_HEIGHT));
+    showContents(this.contents, things, false, MAX_ROWS);
     this.previewBtn.node.active = item?.skin !== undefined;
     this.place();
   }
@@ -53,11 +51,6 @@ export class ItemTipPopup extends ItemInfoPopup<ItemTipArgs> {
     this.listen(this.okBtn, TouchEventType.Click, this.close);
     this.listen(this.previewBtn, TouchEventType.TouchEnd, this.openPreview);
     this.listen(this.gp_main, 'size-changed', () => this.place());
-  }
-
-  private get item(): ItemData | undefined {
-    const { data } = this.args;
-    return data instanceof ItemData ? data : undefined;
   }
 
   private place(): void {

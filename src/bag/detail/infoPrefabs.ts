@@ -12,7 +12,7 @@ import { fill, row } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { ChoiceRewardCell } from './ChoiceRewardCell';
+import { ChoiceRewardCell, ROW_HEIGHT } from './ChoiceRewardCell';
 
 export const WIDTH = 520;
 
@@ -36,7 +36,7 @@ export const thingHead = (...more: PrefabNode[]): PrefabNode =>
 
 const contentRow = node(
   'contentRow',
-  { size: [WIDTH, 88] },
+  { size: [WIDTH, ROW_HEIGHT] },
   plate('ui/common/row'),
   comp(ChoiceRewardCell, {
     touchable: true,

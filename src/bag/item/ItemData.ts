@@ -6,7 +6,9 @@ import { type EntityRecord, ItemEntity } from '../../net/entity/ItemEntity';
 import type { BagEntry } from '../BagEntry';
 import { BagModule } from '../BagModule';
 import { bagPort } from '../bagPort';
+import { ItemSubType } from './ItemSubType';
 import { type ComposeEffect, type ItemEffect, type ItemRow, ItemTable, type Thing } from './ItemTable';
+import { ItemUseMode } from './ItemUseMode';
 
 /** An item as icons, rewards, costs and pop-ups see it. */
 @EntityDecorator(EntityType.Item)
@@ -54,6 +56,17 @@ export class ItemData extends ItemEntity {
   get contents(): readonly Thing[] {
     const things = isList(this.itemParams) ? this.itemParams : (this.itemParams.pool ?? []);
     return things.filter(isThing);
+  }
+
+  /** A pack out of which the player chooses what they want when they use it. */
+  get isChoicePack(): boolean {
+    const { kind, useMode } = this.config;
+    return kind === ItemSubType.ChoicePack && useMode === ItemUseMode.Direct;
+  }
+
+  /** A pack with only one thing leaves no choice. */
+  get isChoice(): boolean {
+    return this.isChoicePack && this.contents.length > 1;
   }
 
   /** How many of it make one of something else. */

@@ -9,16 +9,13 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { LongPressButton, LongPressEventType } from '../../ui/widgets/LongPressButton';
 import { BagModule } from '../BagModule';
 import { BagModuleEventType } from '../BagModuleEventType';
-import type { ChoiceReward, ChoiceRewardCell } from '../detail/ChoiceRewardCell';
-import { ItemSubType } from '../item/ItemSubType';
+import { type ChoiceRewardCell, showContents } from '../detail/ChoiceRewardCell';
 import { ItemUseMode } from '../item/ItemUseMode';
 import { sampleItem } from '../item/sampleItem';
 import { type ItemUseArgs, LIMIT_TEXT, useItem } from './useItem';
 
 const STEPS = { m10: -10, m1: -1, a1: 1, a10: 10 };
-/** Of the list. Half a row tells that there are more. */
-const ROW_HEIGHT = 88;
-const SHOWN_ROWS = 5.5;
+const MAX_ROWS = 5.5;
 
 /** Shows what comes out of a pack. The player takes one of several things, and says how many packs are opened. */
 @RegisterClass('ItemChoicePopup')
@@ -44,10 +41,7 @@ export class ItemChoicePopup extends PopupView<ItemUseArgs> {
     this.amountRow.active = limit !== undefined || this.max > 1;
     this.setAmount(1);
     this.okBtn.string = itemInfo.config.useMode === ItemUseMode.Compose ? '合 成' : '使 用';
-    this.contents.items = contents.map(
-      ([kind, code, num]): ChoiceReward => ({ kind, code, num, choosable: this.isChoice, selected: false }),
-    );
-    this.contents.node.height = Math.min(contents.length, SHOWN_ROWS) * ROW_HEIGHT;
+    showContents(this.contents, contents, itemInfo.isChoice, MAX_ROWS);
     this.lb_desc.string = itemInfo.description;
     this.lb_desc.node.active = contents.length <= 1;
   }
@@ -62,12 +56,6 @@ export class ItemChoicePopup extends PopupView<ItemUseArgs> {
     this.listen(BagModule.Ins, BagModuleEventType.Composed, () => this.close());
     this.listen(this.okBtn, TouchEventType.Click, this.confirm);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-  }
-
-  private get isChoice(): boolean {
-    const { config, contents } = this.args.itemInfo;
-    const isPack = config.kind === ItemSubType.ChoicePack && config.useMode === ItemUseMode.Direct;
-    return isPack && contents.length > 1;
   }
 
   /** At the end of the way the player is told. */
@@ -87,7 +75,7 @@ export class ItemChoicePopup extends PopupView<ItemUseArgs> {
     const { itemInfo, limit = Number.POSITIVE_INFINITY } = this.args;
     const [chosen] = this.contents.getSelectedItems();
     if (this.amount > limit) toast.show(LIMIT_TEXT);
-    else if (this.isChoice && !chosen) toast.show('请先选择一个奖励');
+    else if (itemInfo.isChoice && !chosen) toast.show('请先选择一个奖励');
     else useItem(itemInfo, this.amount, chosen?.code);
   }
 }

@@ -10,7 +10,6 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagModule } from '../BagModule';
 import { BagModuleEventType } from '../BagModuleEventType';
 import { ItemSubType } from '../item/ItemSubType';
-import { ItemUseMode } from '../item/ItemUseMode';
 import { sampleItem } from '../item/sampleItem';
 import { type ItemUseArgs, LIMIT_TEXT, useItem } from './useItem';
 
@@ -51,11 +50,10 @@ export class ItemUsePopup extends PopupView<Args> {
 
   private confirm(): void {
     const { itemInfo, limit = 1, onConfirm } = this.args;
-    const { kind, useMode } = itemInfo.config;
     const { num } = this.stepper;
     if (limit <= 0) toast.show(LIMIT_TEXT);
     else if (num <= 0) itemInfo.showLack();
-    else if (kind === ItemSubType.ChoicePack && useMode === ItemUseMode.Direct)
+    else if (itemInfo.isChoicePack)
       return; // `ItemChoicePopup` asks which
     else if (onConfirm) {
       onConfirm(num);

@@ -15,8 +15,7 @@ import { ItemChoicePopup } from '../use/ItemChoicePopup';
 import { ItemUsePopup } from '../use/ItemUsePopup';
 import type { BagTabPage } from './BagTabPage';
 
-const { HeroShard, OtherShard, Unlisted, ComposeMaterial, ChoicePack, WeaponConvertItem, RuneConvertItem } =
-  ItemSubType;
+const { HeroShard, OtherShard, Unlisted, ComposeMaterial, WeaponConvertItem, RuneConvertItem } = ItemSubType;
 
 const listed = (test: (item: ItemData) => boolean) => () => BagModule.Ins.allEntities.filter(test);
 const isIn = ({ config }: ItemData, ...kinds: ItemSubType[]) => kinds.includes(config.kind);
@@ -41,8 +40,7 @@ export const GiftBagPage: BagTabPage<ItemData> = {
       return;
     }
     const args = { itemInfo: item, limit: weaponLimit(item) };
-    const isChoice = isIn(item, ChoicePack) && item.config.useMode === ItemUseMode.Direct;
-    if (isChoice) UIMgr.Ins.open(ItemChoicePopup, ViewLayerType.Window, args);
+    if (item.isChoicePack) UIMgr.Ins.open(ItemChoicePopup, ViewLayerType.Window, args);
     else UIMgr.Ins.open(ItemUsePopup, ViewLayerType.Window, args);
   },
   marks: item => ({ hasDot: !isIn(item, ComposeMaterial) || item.hasNum >= item.need }),

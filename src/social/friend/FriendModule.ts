@@ -27,7 +27,8 @@ export class FriendModule extends BaseManager {
     return this.friends.find(({ role }) => role?.roleId === roleId);
   }
 
-  setFriends(friends: readonly FriendEntry[]): void {
+  /** All that there are: none means that the last one is gone. */
+  setFriends(friends: readonly FriendEntry[] = []): void {
     this.friends = friends;
   }
 }

@@ -14,7 +14,7 @@ export class FriendProxy extends ServerProxy<typeof FriendMsg> {
 
   constructor() {
     super(FriendMsg, {
-      getFriendList: ({ friends }) => friends && FriendModule.Ins.setFriends(friends),
+      getFriendList: ({ friends }) => FriendModule.Ins.setFriends(friends),
     });
   }
 

@@ -18,7 +18,7 @@ const PREVIEW = 30;
 /** How a mail looks: its prefab binds nodes to the methods that say what they show. With `touchable`, a tap opens it. */
 @RegisterClass('MailItem')
 export class MailItem extends BaseItem<MailInfo> {
-  /** Of the status. */
+  /** These two are for the status. */
   @field unreadColor = Color.fromHex('#b06131');
   @field readColor = Color.fromHex('#816338');
 

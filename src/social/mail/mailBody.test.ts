@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tableText } from '../../../world/tables/packTables';
 import { ItemTable } from '../../bag/item/ItemTable';
+import { fill } from '../../core/tables/testing';
 import { escapeMarkup, plainText } from '../../engine/text/markup';
-import { fill } from '../../player/testing';
 import { MailTable } from './MailTable';
 import { buildBody } from './mailBody';
 import { contentOf } from './sampleMails';
@@ -31,6 +31,7 @@ test.each<[name: string, key: number, params: string, text: string, content?: st
   ['a template in one piece', 6, '[]', '没有分段'],
   ['no values at all: no text either', 5, '', ''],
   ['damaged values', 5, '[[', '甲乙丙'],
+  ['values in another form', 5, '[8,[3,8],{"1":8}]', '甲乙丙'],
   ['an unknown template', 404, '[]', ''],
   ['operators write markup', 1, '[]', '<b>大</b>家好', contentOf('<b>大</b>', '家好')],
   ['what operators wrote can’t be read', 1, '[]', '公告', '["'],

@@ -29,7 +29,7 @@ export function buildBody({ key, params, content }: Pick<MailInfo, 'key' | 'para
   const own = ownTexts.includes(key) ? readPieces(unescapeText(content), key) : undefined;
   const pieces = own ?? readPieces(template, key) ?? [template];
   const safe = key === MailKey.PlayerMail ? pieces.map(escapeMarkup) : pieces;
-  return safe.map((piece, i) => piece + (values[i] ? markupOf(values[i]) : '')).join('');
+  return safe.map((piece, i) => piece + (Array.isArray(values[i]) ? markupOf(values[i]) : '')).join('');
 }
 
 function readPieces(text: string, key: number): string[] | undefined {
@@ -48,7 +48,7 @@ function markupOf([kind, value]: Param): string {
       return things.map(markupOfThing).join('');
     }
     case MailParamKind.Ref:
-      return nameOf(value as Ref);
+      return Array.isArray(value) ? nameOf(value as unknown as Ref) : '';
     default:
       return '';
   }

@@ -21,7 +21,7 @@ export const hasItems = (mail: MailInfo): boolean => itemsOf(mail).length > 0;
 /** Its own title, else that of its template. */
 export const titleOf = ({ title, key }: MailInfo): string => title || MailTable.get(key)?.title || '';
 
-/** The day on which it was sent, by the server's calendar: "M月d日". */
+/** The day on which it was sent, by the server's calendar, in a pattern such as "M月d日". */
 export const sendDate = ({ sendTime }: MailInfo, pattern: string): string =>
   DurationFormat.formatTime(ServerClock.Ins.toZone(sendTime) * 1000, pattern);
 
