@@ -1,11 +1,12 @@
-import { num, text } from '../core/tables/columns';
+import { json, num } from '../core/tables/columns';
 import { defineTable } from '../core/tables/defineTable';
+import type { HelpEntry } from '../ui/common/help/helpSections';
 
 /** By activity. */
 export const ActHelpTable = defineTable('ActHelpTable', {
   id: num,
-  /** JSON: another activity, whose red dot changes with this one's. */
-  linkAct: text,
-  /** JSON: the rules, as `HelpEntry[]`. */
-  help: text,
+  /** Another activity, whose red dot changes with this one's. */
+  linkAct: json<number>(),
+  /** The rules. */
+  help: json<readonly HelpEntry[]>(),
 });

@@ -1,6 +1,5 @@
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
-import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import { OpenValueType } from '../core/enums/OpenValueType';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
@@ -11,7 +10,6 @@ import { toast } from '../core/open/toast';
 import { ViewGroupPriority } from '../data/ViewGroupPriority';
 import { engine } from '../engine/Engine';
 import { HelpPopup } from '../ui/common/help/HelpPopup';
-import type { HelpEntry } from '../ui/common/help/helpSections';
 import type { RewardRow } from '../ui/common/rank/RankBoardEntry';
 import { MainStateEventType } from '../ui/state/MainStateEventType';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
@@ -183,8 +181,7 @@ export class ActModule extends ActStore {
 
   /** The rules. */
   openHelp(id: number): void {
-    const { help } = ActHelpTable.get(id) ?? ActHelpTable.get(this.getInfo(id)?.baseId ?? 0) ?? {};
-    const content = readJson<HelpEntry[]>(help, `The rules of activity ${id}`);
+    const content = (ActHelpTable.get(id) ?? ActHelpTable.get(this.getInfo(id)?.baseId ?? 0))?.help;
     if (content) UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { content });
     else toast.show('暂无规则说明');
   }

@@ -1,7 +1,6 @@
 import { RegisterClass } from '../core/base/RegisterClass';
 import { single } from '../core/base/single';
 import { toast } from '../core/open/toast';
-import type { RewardEntityList } from '../net/entity/RewardEntityList';
 import { type RewardOptions, RewardParser } from '../net/entity/RewardParser';
 import type { Requests } from '../net/message/serverModule';
 import { RegisterProxy } from '../net/session/NetProxyRegistry';
@@ -133,5 +132,5 @@ function nextReward(): RewardOptions {
   const stage = RiskStageTable.get(RiskModule.Ins.nextRewardStage())?.previewStage ?? 0;
   const rewards = RiskStageTable.get(stage)?.rewards;
   if (!rewards) return {};
-  return { extraTitle: `通关第${stage}关可领取`, extraRewards: rewards as RewardEntityList };
+  return { extraTitle: `通关第${stage}关可领取`, extraRewards: rewards };
 }

@@ -1,9 +1,9 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { tableByName } from '../../core/tables/defineTable';
-import type { RewardCell } from '../../core/tables/entityCells';
 import { FeatureId } from '../../data/FeatureId';
 import { SoundName } from '../../data/SoundName';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
+import type { RewardEntityList } from '../../net/entity/RewardEntityList';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
 import type { RewardItem } from '../../ui/common/reward/RewardItem';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -20,7 +20,7 @@ interface StageRewardPreviewArgs {
 }
 
 interface RewardStage {
-  readonly rewards?: RewardCell;
+  readonly rewards?: RewardEntityList;
   readonly previewStage: number;
 }
 

@@ -1,4 +1,3 @@
-import { Dictionary } from '../../core/collections/Dictionary';
 import { Logger } from '../../core/log/Logger';
 import { toast } from '../../core/open/toast';
 import { LoginStateType } from '../../data/LoginStateType';
@@ -9,6 +8,7 @@ import { HttpClient } from '../../net/web/HttpClient';
 import { HttpMethodType } from '../../net/web/HttpMethodType';
 import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
+import { webParams } from '../../net/web/webParams';
 import type { WebParams } from '../../net/web/webPort';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -66,12 +66,13 @@ export class AccountLogin {
   private loginParams(account: string): WebParams {
     const { sdkToken, cch_id, app_id, clientKind, osCode, channel, subChannel, sdkExt } = this.agent;
     const { PtId, clientKind: fixedKind, agent } = HostConfig.Ins;
-    const params: WebParams = new Dictionary<string, string | number>()
-      .add('page', WebPage.login)
-      .add(WebField.account, account)
-      .add('pwd', account)
-      .add('uni', account)
-      .add('token', sdkToken);
+    const params = webParams({
+      page: WebPage.login,
+      [WebField.account]: account,
+      pwd: account,
+      uni: account,
+      token: sdkToken,
+    });
     if (cch_id) params.add('cch_id', cch_id);
     if (app_id) params.add('app_id', app_id);
     if (PtId) params.add('pid', PtId);
@@ -124,15 +125,16 @@ export class AccountLogin {
   /** The name is the password, too. */
   register(name: string): void {
     const { serVer, osCode, channel, subChannel } = this.agent;
-    const params: WebParams = new Dictionary<string, string | number>()
-      .add('action', WebPage.register)
-      .add('pwd', name)
-      .add(WebField.account, name)
-      .add('serVer', serVer)
-      .add('os', osCode)
-      .add(WebField.channel, channel)
-      .add(WebField.subChannel, subChannel)
-      .add('time', String(drivers.clock.now()));
+    const params = webParams({
+      action: WebPage.register,
+      pwd: name,
+      [WebField.account]: name,
+      serVer,
+      os: osCode,
+      [WebField.channel]: channel,
+      [WebField.subChannel]: subChannel,
+      time: drivers.clock.now(),
+    });
     this.ask(HostType.Register, params, text => this.onRegistered(name, readAnswer(text)));
   }
 

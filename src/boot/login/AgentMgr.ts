@@ -1,12 +1,12 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
-import { Dictionary } from '../../core/collections/Dictionary';
 import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { signing } from '../../core/settings';
 import type { LoginStateType } from '../../data/LoginStateType';
 import { HostType } from '../../net/web/HostType';
 import { WebApi } from '../../net/web/WebApi';
+import { webParams } from '../../net/web/webParams';
 import { NativeBridge } from '../../platform/adapters/NativeBridge';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import type { HostLogin } from '../../platform/HostLogin';
@@ -224,11 +224,9 @@ export class AgentMgr extends EventDispatcher {
   /** The player has chosen the current server. */
   enterServer(): void {
     const { s_id, pt_id } = this.currentServer!;
-    const params = new Dictionary<string, string | number>()
-      .add('action', WebPage.enterServer)
-      .add(WebField.accountId, this.account)
-      .add(WebField.serverId, String(s_id));
-    WebApi.get(HostType.ServerList, params);
+    const { account } = this;
+    const params = { action: WebPage.enterServer, [WebField.accountId]: account, [WebField.serverId]: s_id };
+    WebApi.get(HostType.ServerList, webParams(params));
     if (pt_id) {
       const config = HostConfig.Ins;
       config.PtId = String(pt_id);

@@ -1,9 +1,9 @@
-import { Dictionary } from '../../core/collections/Dictionary';
 import { toast } from '../../core/open/toast';
 import { LoginStateType } from '../../data/LoginStateType';
 import { HostType } from '../../net/web/HostType';
 import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
+import { webParams } from '../../net/web/webParams';
 import type { WebParams } from '../../net/web/webPort';
 import type { LatestServersAnswer } from '../config/accountAnswers';
 import { HostConfig } from '../config/HostConfig';
@@ -24,7 +24,7 @@ export class ServerLists {
 
   fetchAll(): void {
     const { agent } = this;
-    const params: WebParams = new Dictionary<string, string | number>().add(WebField.account, agent.account);
+    const params = webParams({ [WebField.account]: agent.account });
     const skipSdk = HostConfig.Ins.agent?.skipSdk;
     if (skipSdk) params.add('skipSdk', skipSdk);
     this.ask(WebPage.serverList, params, text => {
@@ -37,7 +37,7 @@ export class ServerLists {
 
   /** Those that the player has entered. */
   fetchLatest(): void {
-    const params: WebParams = new Dictionary<string, string | number>().add(WebField.accountId, this.agent.account);
+    const params = webParams({ [WebField.accountId]: this.agent.account });
     this.ask(WebPage.latestServers, params, text => {
       const { agent } = this;
       const answer = readAnswer<LatestServersAnswer>(text);

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { RewardEntityList } from '../../net/entity/RewardEntityList';
 import { List } from '../collections/List';
 import { Logger } from '../log/Logger';
 import { json, num, numberLists, numbers, point, range, rewards, text, texts, unread } from './columns';
 import { defineListTable, defineTable, tableByName } from './defineTable';
-import { entityCells, type RewardCell } from './entityCells';
+import { entityCells } from './entityCells';
 
 const file = (...lines: string[]) => ['', '', '', '', ...lines].join('\r\n');
 
@@ -26,7 +27,7 @@ test('a row is read by its key, and numbers that are 0 stand behind it', () => {
 });
 
 test('each kind of column', () => {
-  entityCells.rewards = entries => ({ length: entries.length }) as RewardCell;
+  entityCells.rewards = entries => ({ length: entries.length }) as RewardEntityList;
   const Kinds = defineTable('Kinds', {
     id: num,
     tags: texts(2),

@@ -1,4 +1,4 @@
-import { num, text } from '../../core/tables/columns';
+import { json, num, text } from '../../core/tables/columns';
 import { defineTable, type RowOf } from '../../core/tables/defineTable';
 
 /** Announcements of functions that open soon or have just opened. */
@@ -8,12 +8,12 @@ export const FunctionNoticeTable = defineTable('FunctionNoticeTable', {
   fid: num,
   pic: text,
   /**
-   * JSON list beside `views`: where the picture flies to, "view#member#mode#child". Mode 2 means the member's node,
+   * One for each of the `views`: where the picture flies to, "view#member#mode#child". Mode 2 means the member's node,
    * 3 the member's child of that index.
    */
-  flyTargets: text,
-  /** JSON list of the main screens that show the notice. */
-  views: text,
+  flyTargets: json<readonly string[]>(),
+  /** The main screens that show the notice. */
+  views: json<readonly string[]>(),
   isOpen: num,
   name: text,
   desc: text,

@@ -110,7 +110,7 @@ test('lists are read from texts; what makes no sense is left out, and an empty l
 
 test('the price in a data table is a list that can be checked; only the first shortage is told', () => {
   BuyCostTable.parse(file('7\t1\t[[3,2,5],[3,1,1],[3,3,1]]'));
-  const costs = BuyCostTable.get(0)!.costs as CostEntityList;
+  const costs = BuyCostTable.get(0)!.costs!;
   expect([costs.checkCost(), costs.checkCost(true), log]).toEqual([false, false, ['物1不足']]);
   held[1] = held[3] = 1;
   expect(costs.checkCost(true)).toBe(true);

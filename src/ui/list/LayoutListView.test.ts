@@ -84,6 +84,23 @@ test('cells keep their place from list to list and lie in order from the first f
   expect([shown(list), empty.active]).toEqual(['', true]);
 });
 
+test('an element that can’t be shown costs only its own row, and a cell without its component is named', () => {
+  const errors: string[] = [];
+  setErrorReporter((error, where) => errors.push(`${where}: ${(error as Error).message}`));
+  const list = heroList();
+  const damaged = {
+    get name(): string {
+      throw new Error('no name');
+    },
+  };
+  list.items = [{ name: 'a' }, damaged, { name: 'c' }];
+  engine.step();
+  expect([shown(list), errors.length]).toEqual(['ac', 1]);
+  heroList({ itemComponentName: 'HeroRwo' }).items = heroes('a');
+  engine.step();
+  expect(errors[1]).toContain('finds no HeroRwo');
+});
+
 test('cells may come batch by batch', () => {
   const list = heroList({ buildPerBatch: 2, batchFrameInterval: 3 });
   engine.step();

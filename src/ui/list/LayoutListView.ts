@@ -11,7 +11,7 @@ import { instantiate } from '../../engine/instantiate';
 import type { Node } from '../../engine/Node';
 import type { AnyClass } from '../../engine/registry';
 import { HeldAsset } from '../widgets/HeldAsset';
-import { cellOn, type ListCell } from './ListCell';
+import { cellOn, type ListCell, showData } from './ListCell';
 import { RenderOrderComponent } from './renderBatching';
 
 export enum ListSelectMode {
@@ -146,7 +146,7 @@ export class LayoutListView<Cell extends ListCell = ListCell> extends BaseCompon
   /** Draws one cell anew, with other data if it is given. */
   refreshItem(index: number, data: Cell['data'] = this._items[index]): void {
     const cell = this.itemComponentAt(index);
-    if (cell && data) cell.data = data;
+    if (cell && data) showData(cell, data);
   }
 
   // ---------------------------------------------------------------- selection
@@ -241,7 +241,7 @@ export class LayoutListView<Cell extends ListCell = ListCell> extends BaseCompon
     node.on(ListViewEnum.ItemSelected, this.onItemSelected, this);
     const cell = this.getItemComponent(node);
     if (cell) {
-      cell.data = item;
+      showData(cell, item);
       cell.index = index;
     }
     // Without the flag a cell stays as it is: a list that is only refreshed keeps what the player has chosen.

@@ -10,7 +10,7 @@ import type { AnyClass } from '../../engine/registry';
 import { ScaleButton } from '../widgets/ScaleButton';
 import { ListHelperComponent } from './helpers/ListHelperComponent';
 import { ListAppear } from './ListAppear';
-import { cellOn, type ListCell } from './ListCell';
+import { cellOn, type ListCell, showData } from './ListCell';
 import { putTopLeft } from './ListLayoutCalc';
 import { ScrollListParts } from './ScrollListParts';
 
@@ -106,7 +106,7 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     items[index] = item;
     this._items = items;
     const cell = this.getCellComponent(index);
-    if (cell) cell.data = item;
+    if (cell) showData(cell, item);
   }
 
   setItemClass(cls: AnyClass<Cell>): void {
@@ -370,7 +370,7 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     node.position = this.cellPos(index);
     const cell = this.componentOn(node);
     if (!cell) return;
-    cell.data = this._items[index];
+    showData(cell, this._items[index]);
     cell.index = index;
   }
 

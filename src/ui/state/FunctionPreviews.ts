@@ -1,4 +1,3 @@
-import { JsonUtil } from '../../core/base/JsonUtil';
 import type { OpenConditionType } from '../../core/enums/OpenConditionType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { type FunctionNoticeRow, FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
@@ -59,7 +58,7 @@ function openFunctions(kinds: readonly OpenConditionType[]): { row: FunctionNoti
     const { allow, condition } = FunctionOpenMgr.Ins.checkOpen(fid, false);
     return allow && condition !== undefined && kinds.includes(condition);
   });
-  return open.flatMap(row => (JsonUtil.parse<string[]>(row.views) ?? []).map(view => ({ row, view })));
+  return open.flatMap(row => (row.views ?? []).map(view => ({ row, view })));
 }
 
 function add(lists: Lists, view: string, row: FunctionNoticeRow): void {

@@ -1,4 +1,3 @@
-import { Dictionary } from '../../core/collections/Dictionary';
 import { Logger } from '../../core/log/Logger';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
@@ -7,7 +6,7 @@ import { Switch } from '../../data/SwitchKey';
 import { drivers } from '../../engine/drivers';
 import { HostType } from '../../net/web/HostType';
 import { WebApi } from '../../net/web/WebApi';
-import type { WebParams } from '../../net/web/webPort';
+import { webParams } from '../../net/web/webParams';
 import { mainStatePort } from './mainStatePort';
 
 export enum NoticeKind {
@@ -65,7 +64,7 @@ function mayOpen(kind: NoticeKind): boolean {
 }
 
 function ask(kind: NoticeKind): Promise<string | undefined> {
-  const params: WebParams = new Dictionary<string, string | number>().add('action', 'notice').add('kind', kind);
+  const params = webParams({ action: 'notice', kind });
   if (kind === NoticeKind.Game) params.add('ver', mainStatePort.scriptVersion());
   return new Promise(resolve => WebApi.get(HostType.Center, params, (_error, text) => resolve(text)));
 }

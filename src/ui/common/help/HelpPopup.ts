@@ -1,7 +1,5 @@
-import { JsonUtil } from '../../../core/base/JsonUtil';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
-import { Logger } from '../../../core/log/Logger';
 import { toast } from '../../../core/open/toast';
 import { HelpTable } from '../../../data/tables/HelpTable';
 import { LayoutListView } from '../../list/LayoutListView';
@@ -26,7 +24,7 @@ export class HelpPopup extends PopupView<HelpArgs> {
 
   override refresh(): void {
     const { helpId, content } = this.args;
-    const entries = helpId ? readHelp(helpId) : content;
+    const entries = helpId ? HelpTable.get(helpId)?.content : content;
     if (!entries) toast.show('暂无说明');
     this.sections.items = entries ? helpSections(entries) : [];
   }
@@ -36,15 +34,6 @@ export class HelpPopup extends PopupView<HelpArgs> {
     this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => {
       if (name !== this.name && name !== 'PopTipView') this.close();
     });
-  }
-}
-
-function readHelp(id: number): readonly HelpEntry[] | null {
-  try {
-    return JsonUtil.parse(HelpTable.get(id)?.content);
-  } catch (error) {
-    Logger.error(`Help ${id} can't be read`, error);
-    return null;
   }
 }
 

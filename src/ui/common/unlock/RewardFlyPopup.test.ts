@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
-import { Logger } from '../../../core/log/Logger';
 import type { FunctionNoticeRow } from '../../../data/tables/FunctionNoticeTable';
 import { registerPrefabs } from '../../../engine/assets/prefabSource';
 import { clock } from '../../../engine/headless/drivers';
@@ -29,7 +28,7 @@ registerPrefabs({
 function open(...targets: string[]): { popup: RewardFlyPopup; shown: number[] } {
   const notices = targets.map((target, id) => {
     const row: Partial<FunctionNoticeRow> = { id, pic: 'shuzhi/x', name: `功能${id}` };
-    return { ...row, views: '["Other","CampView"]', flyTargets: JSON.stringify(['', target]) } as FunctionNoticeRow;
+    return { ...row, views: ['Other', 'CampView'], flyTargets: ['', target] } as FunctionNoticeRow;
   });
   const shown: number[] = [];
   vi.spyOn(MainStateMgr.Ins, 'getPending').mockReturnValue(notices);
@@ -66,16 +65,6 @@ test('a tap sends each to its place; what has none just goes', () => {
   expect(places).toEqual([[26, 34], [41, 84], false]);
   clock.advance(1);
   expect([isOpen(), popup.isLoaded]).toEqual([false, false]);
-});
-
-test('a notice with a damaged place leaves too', () => {
-  const say = vi.spyOn(Logger, 'error').mockReturnValue();
-  const { popup } = open('CampView#shopBtn##', 'CampView#shopBtn##');
-  Object.assign(popup['pictures'][0]!.notice, { flyTargets: '["' });
-  clock.advance(1);
-  tap(middle);
-  clock.advance(1);
-  expect([say.mock.calls.length, isOpen()]).toEqual([1, false]);
 });
 
 test('nobody has to tap', () => {

@@ -1,7 +1,5 @@
-import { JsonUtil } from '../../../core/base/JsonUtil';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
-import { Logger } from '../../../core/log/Logger';
 import { NodeFinder } from '../../../core/res/NodeFinder';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import type { FunctionNoticeRow } from '../../../data/tables/FunctionNoticeTable';
@@ -146,24 +144,13 @@ export class RewardFlyPopup extends PopupView<{ viewName: string }> {
 }
 
 /** "view#member#mode#child": a node of an open view, or with the mode 3 its child. */
-function targetOf(notice: FunctionNoticeRow, viewName: string): Node | undefined {
-  const [name = '', member = '', mode, child] = targetTextOf(notice, viewName).split('#');
+function targetOf({ views = [], flyTargets }: FunctionNoticeRow, viewName: string): Node | undefined {
+  const [name = '', member = '', mode, child] = flyTargets?.[views.indexOf(viewName)]?.split('#') ?? [];
   const view = UIMgr.Ins.getView(name);
   const found: unknown = view && (Reflect.get(view, member) ?? view.getElm(member));
   const node = found instanceof Component ? found.node : found;
   if (!(node instanceof Node)) return undefined;
   return mode === '3' ? node.children[Number(child)] : node;
-}
-
-/** A damaged row must not keep the window open for ever. */
-function targetTextOf({ id, views, flyTargets }: FunctionNoticeRow, viewName: string): string {
-  try {
-    const place = JsonUtil.parse<string[]>(views)?.indexOf(viewName) ?? -1;
-    return JsonUtil.parse<string[]>(flyTargets)?.[place] ?? '';
-  } catch (error) {
-    Logger.error(`The place of notice ${id} can't be read`, error);
-    return '';
-  }
 }
 
 sampleArgs(RewardFlyPopup, () => {
@@ -172,8 +159,8 @@ sampleArgs(RewardFlyPopup, () => {
     id: i,
     fid: i,
     pic: ['shuzhi/rune_1', 'shuzhi/tower_1', 'shuzhi/arena_1'][i]!,
-    views: '["HangupView"]',
-    flyTargets: '',
+    views: ['HangupView'],
+    flyTargets: [],
     isOpen: 1,
     name,
     desc: '',

@@ -10,6 +10,7 @@ import { clock } from '../../../engine/headless/drivers';
 import { drag, press, release } from '../../../engine/headless/touch';
 import { instantiate } from '../../../engine/instantiate';
 import { comp, node } from '../../../engine/prefab';
+import { setErrorReporter } from '../../../engine/report';
 import { FadeTransition } from '../../view/transitions/FadeTransition';
 import { VirtualCell } from './VirtualCell';
 import { VirtualList, VirtualListEventType } from './VirtualList';
@@ -90,6 +91,16 @@ test('cells come at once, their nodes with the next tick; those that stay visibl
   expect(shown()).toBe('new0 new1');
   list.items = [];
   expect(shown()).toBe('');
+});
+
+test('an element that can’t be shown costs only its own cell', () => {
+  const errors: unknown[] = [];
+  setErrorReporter(error => errors.push(error));
+  const [first, , third] = letters(3);
+  list.items = [first!, undefined as unknown as Letter, third!];
+  list.onShow();
+  frames(1);
+  expect([shown(), errors.length]).toEqual(['letter0  letter2', 1]);
 });
 
 test('a list that only changes keeps its place, as far as it is still there', () => {
