@@ -3,16 +3,18 @@ import { defineConfig } from 'vitest/config';
 /** Year to minute: a later build has the larger number. */
 const stamp = new Date().toISOString().replace(/\D/g, '').slice(0, 12);
 
-/** Puts the stamp where the client's settings have a mark for it. */
-const stampBuild = {
-  name: 'stamp-build',
+/** Puts what a build knows where the client's settings have a mark for it. */
+const fillMarks = {
+  name: 'fill-marks',
   apply: () => !process.env['VITEST'],
   transform: (code: string, id: string) =>
-    id.endsWith('/src/core/settings.ts') ? code.replace('##ver##', stamp) : undefined,
+    id.endsWith('/src/core/settings.ts')
+      ? code.replace('##ver##', stamp).replace('##resjson##', 'res.json')
+      : undefined,
 };
 
 export default defineConfig({
-  plugins: [stampBuild],
+  plugins: [fillMarks],
   // All of them are known, so that the server never finds another one and reloads the page.
   optimizeDeps: {
     noDiscovery: true,

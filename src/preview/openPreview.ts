@@ -11,6 +11,7 @@ import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
 import '../features';
+import { samplePlayer } from '../player/samplePlayer';
 import { PopTipMgr } from '../ui/common/toast/PopTipMgr';
 import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
@@ -46,5 +47,6 @@ export async function openPreview(name: string): Promise<void> {
   UIMgr.Ins.init(root, '', root.width, root.height, 60);
   if (isWide) UIMgr.Ins.open(SideFrameView, ViewLayerType.Top);
   PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
+  samplePlayer();
   UIMgr.Ins.open(name, ViewLayerType.Window, sampleOf(name));
 }

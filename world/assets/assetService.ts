@@ -3,11 +3,12 @@ import { pack } from '../../src/core/codec/QuickLz';
 import { answerAsset } from './answerAsset';
 import { contactSheet } from './contactSheet';
 
-/** New names of files under `ext-res`: they keep theirs. The client expects the list packed. */
-const index = pack(new TextEncoder().encode('{}'));
+/** Lists of files that have other names here: all keep theirs. The client expects them packed. */
+const indexes = ['/ext-res.json', '/res.json'];
+const emptyIndex = pack(new TextEncoder().encode('{}'));
 
 /**
- * Serves `/assets/<bundle>/<path>`, `/ext-res/<path>` and the index of the latter; `/sheet` shows the kit. Files directly
+ * Serves `/assets/<bundle>/<path>`, `/ext-res/<path>` and their indexes; `/sheet` shows the kit. Files directly
  * in `/assets/` belong to the client's own page.
  */
 export function assetService(request: IncomingMessage, response: ServerResponse): boolean {
@@ -16,8 +17,8 @@ export function assetService(request: IncomingMessage, response: ServerResponse)
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(contactSheet());
     return true;
   }
-  if (address === '/ext-res.json') {
-    response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(index);
+  if (indexes.includes(address)) {
+    response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(emptyIndex);
     return true;
   }
   const [, path] = /^\/(?:assets\/(?=[^/]+\/)|ext-res\/)(.+)$/.exec(address) ?? [];

@@ -1,13 +1,10 @@
 import { ActModule } from '../../activity/ActModule';
 import { ActRecord } from '../../activity/ActMsg';
-import { CurrencyType } from '../../core/enums/CurrencyType';
-import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { RoleModule } from '../../player/RoleModule';
-import { RoleInfo } from '../../player/RoleMsg';
+import { samplePlayer } from '../../player/samplePlayer';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { RiskModule } from '../RiskModule';
 import { HangupInfo, StageInfo } from '../RiskMsg';
@@ -23,20 +20,10 @@ const activities = (now: number): [id: number, hours: number, data: object, cont
   [1019, 26, {}],
 ];
 
-/** A player who has come some way, with everything open. */
+/** Everything is open. */
 export function sampleHome(): undefined {
   FunctionOpenTable.parse('');
-  RoleModule.Ins.setRoleInfo(
-    ProtoCodec.create(RoleInfo, {
-      roleId: 100001,
-      name: '云中客',
-      level: 32,
-      power: 1234567,
-      avatar: 'hero/head_1002',
-    }),
-  );
-  RoleCounterStore.Ins.setCounter(CurrencyType.Diamond, 12_680);
-  RoleCounterStore.Ins.setCounter(CurrencyType.Gold, 3_456_789);
+  samplePlayer();
   RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 5, claimed: [3] }));
 
   const now = TimeMgr.Ins.serverTime();

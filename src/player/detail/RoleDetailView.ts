@@ -5,7 +5,6 @@ import { NumFormat } from '../../core/text/NumFormat';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { RedDotKey } from '../../data/RedDotKey';
 import { EntityFactory } from '../../net/entity/EntityFactory';
-import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { WxGameAdapter } from '../../platform/adapters/WxGameAdapter';
 import type { HostButton } from '../../platform/hosts/WxHost';
 import { platformPort } from '../../platform/platformPort';
@@ -13,14 +12,13 @@ import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { PopupView } from '../../ui/view/PopupView';
-import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { HeadIconComponent } from '../head/HeadIconComponent';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
-import { type RelationQueryR, RoleInfo } from '../RoleMsg';
+import type { RelationQueryR } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
 import { rolePort } from '../rolePort';
 import { accountButtons, collectCaption } from './accountButtons';
@@ -153,10 +151,3 @@ export class RoleDetailView extends PopupView {
     });
   }
 }
-
-sampleArgs(RoleDetailView, () => {
-  RoleModule.Ins.setRoleInfo(
-    ProtoCodec.create(RoleInfo, { roleId: 100001, name: '云中客', level: 32, power: 1234567, avatar: 'head_1001' }),
-  );
-  return undefined;
-});
