@@ -53,7 +53,8 @@ export class AgentMgr extends EventDispatcher {
     LoginFlow.Ins.state = state;
   }
 
-  /** Of the host's login. */
+  /** Of the host's login. The service may know the player by another account. */
+  private hostAccount = '';
   sdkToken = '';
   sdkExt: object = {};
   sdkUid = '';
@@ -161,12 +162,13 @@ export class AgentMgr extends EventDispatcher {
   private onSdkLogin(_: SDKMgr, [login]: [HostLogin & { [WebField.sdkUid]?: string }]): void {
     // Somebody asked for it in a login before this one.
     if (!HostConfig.Ins.cfgLoaded) return;
+    const account = String(login.s_uid ?? '');
     if (GameMgr.Ins.inGame) {
-      // The host has changed the player, who begins where every login does.
-      GameMgr.Ins.restart();
+      // Another player begins where every login does. Some hosts tell of the same one again.
+      if (account !== this.hostAccount) GameMgr.Ins.restart();
       return;
     }
-    this.account = String(login.s_uid ?? '');
+    this.account = this.hostAccount = account;
     this.sdkToken = login.hostToken ?? '';
     this.sdkExt = (login.ext || {}) as object; // some hosts give a text, which only the servers read
     this.cch_id = login.cch_id ?? '';

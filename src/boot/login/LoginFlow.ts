@@ -209,8 +209,9 @@ export class LoginFlow extends LoginLoading {
       this.emit(LoginFlowEventType.NoServer);
     } else if (server.serverState === ServerState.Maintenance) {
       const { state } = this;
-      // The player may have gone to another server meanwhile.
-      const refuse = this.attempts.only((text: string) => this.state === state && this.refuse(text));
+      // The player may have gone to another server meanwhile. A new list of servers is no such thing.
+      const isThere = () => this.state === state || this.state === LoginStateType.ServerReady;
+      const refuse = this.attempts.only((text: string) => isThere() && this.refuse(text));
       fetchNotice('服务器正在维护中，请稍后再试', refuse);
     } else {
       AgentMgr.Ins.connectAccountServer();

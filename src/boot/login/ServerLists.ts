@@ -7,6 +7,7 @@ import { webParams } from '../../net/web/webParams';
 import type { WebParams } from '../../net/web/webPort';
 import type { LatestServersAnswer } from '../config/accountAnswers';
 import { HostConfig } from '../config/HostConfig';
+import { LoginStatusType } from '../config/LoginStatusType';
 import type { SentServer } from '../config/ServerEntry';
 import { WebField, WebPage } from '../config/webNames';
 import { GameMgr } from '../session/GameMgr';
@@ -66,8 +67,9 @@ export class ServerLists {
     const { own, recommended, all } = groupServers(servers.map(toEntry));
     agent.serverGroups = all;
     agent.recommendedServers = recommended.list;
-    // In the game the list is only looked at: orders name the server that the player is on.
-    if (!GameMgr.Ins.inGame) {
+    // Once the server has let the player in, the list is only looked at: orders name the server that they are on.
+    // The status is another one while a lost connection is mended.
+    if (agent.loginStatus !== LoginStatusType.InGame && !GameMgr.Ins.inGame) {
       agent.currentServer = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
     }
     const { loginState } = agent;

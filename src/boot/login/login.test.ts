@@ -297,24 +297,44 @@ test('a server that is being worked on says so and lets nobody in', async () => 
   expect(states).toEqual([]);
 });
 
-test('who has gone to another server hears nothing more of the one that is being worked on', () => {
+const server = { id: 1, addr: '', port2: 0, name: '', lname: '', area: 1, status: ServerState.Maintenance };
+
+test.each<[name: string, then: State, notices: number]>([
+  ['who has gone to another server hears nothing more of', ConnectAccount, 0],
+  ['who has waited for a list with a server hears of', ServerReady, 1],
+])('%s the one that is being worked on', (_, then, notices) => {
   const ask = vi.spyOn(WebApi, 'get').mockImplementation(() => {});
   const open = vi.spyOn(UIMgr.prototype, 'open').mockReturnValue(undefined);
-  const server = { id: 1, addr: '', port2: 0, name: '', lname: '', area: 1, status: ServerState.Maintenance };
   AgentMgr.Ins.currentServer = toEntry(server);
-  LoginFlow.Ins.state = ServerReady;
+  LoginFlow.Ins.state = State.WaitOpen;
   LoginFlow.Ins.enterGame();
-  LoginFlow.Ins.state = ConnectAccount;
+  LoginFlow.Ins.state = then;
   ask.mock.lastCall![2]!(undefined, '');
-  expect(open).not.toHaveBeenCalled();
+  expect(open).toHaveBeenCalledTimes(notices);
+});
+
+test('a list that comes late does not change the server that has let the player in', () => {
+  const ask = vi.spyOn(WebApi, 'get').mockImplementation(() => {});
+  const agent = AgentMgr.Ins;
+  agent.account = 'amy';
+  agent.fetchServerList();
+  agent.currentServer = toEntry({ ...server, id: 2 });
+  agent.loginStatus = LoginStatusType.InGame;
+  ask.mock.lastCall![2]!(undefined, JSON.stringify([{ ...server, status: ServerState.New }]));
+  expect([agent.recommendedServers.length, agent.currentServer.s_id]).toEqual([1, 2]);
 });
 
 test('when the host changes the player in the game, everything begins anew', () => {
   const restart = vi.spyOn(GameMgr.prototype, 'restart').mockImplementation(() => {});
+  vi.spyOn(AgentMgr.prototype, 'login').mockImplementation(() => {});
+  const logIn = (s_uid: string) => SDKMgr.Ins.emit(SDKEventType.LoginCB, { s_uid });
   AgentMgr.Ins.init();
-  AgentMgr.Ins.account = 'amy';
-  HostConfig.Ins.cfgLoaded = GameMgr.Ins.inGame = true;
-  SDKMgr.Ins.emit(SDKEventType.LoginCB, { s_uid: 'bob' });
+  HostConfig.Ins.cfgLoaded = true;
+  logIn('amy');
+  GameMgr.Ins.inGame = true;
+  logIn('amy'); // some hosts say it twice
+  expect(restart).not.toHaveBeenCalled();
+  logIn('bob');
   expect([restart.mock.calls.length, AgentMgr.Ins.account]).toEqual([1, 'amy']);
 });
 

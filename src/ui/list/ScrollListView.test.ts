@@ -276,6 +276,17 @@ test('rows that run on beside the view open with its first screenful too', () =>
   expect(list.getCellNode(100)!.opacity).toBe(255);
 });
 
+test('a new element opens in its turn, however many cells the list has kept', () => {
+  const list = mailList({ list: { playAppear: true }, cell: [comp(FadeTransition)] });
+  const keyed = (...keys: string[]) => keys.map(itemKey => ({ name: itemKey, itemKey }));
+  list.items = keyed('a', 'b', 'c', 'd', 'e', 'f');
+  clock.advance(2);
+  list.appearDone = false;
+  list.items = keyed('new', 'b', 'c', 'd', 'e', 'f');
+  clock.advance(0.1);
+  expect([shown(list)[0], list.getCellNode(0)!.opacity > 0]).toEqual(['new', true]);
+});
+
 test('a list that opens farther down begins there at once', () => {
   const list = mailList({ list: { playAppear: true }, cell: [comp(FadeTransition)] });
   list.items = mails(100);

@@ -331,8 +331,11 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     if (this.playAppear) this.appear.begin(startIndex, endIndex);
     let made = 0;
     let taken = 0;
+    let place = -1;
     for (let index = startIndex; index < endIndex; index++) {
-      if (shown.has(index) || !calc.isVisible(index)) continue;
+      if (!calc.isVisible(index)) continue;
+      place++;
+      if (shown.has(index)) continue;
       const key = this.keyAt(index);
       let cell = this.takeSpare(key);
       if (!cell) {
@@ -341,7 +344,7 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
         cell = { index, key, node: this.newNode() };
       }
       taken++;
-      this.use(cell, index);
+      this.use(cell, index, place);
     }
     if (taken) return;
     this.areCellsDirty = false;
@@ -352,15 +355,14 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     return itemKeyOf(this._items[index]) || index;
   }
 
-  private use(cell: ScrollCell, index: number): void {
+  /** `place` counts what is seen: in a grid that is wider than the view, the indices have gaps. */
+  private use(cell: ScrollCell, index: number, place: number): void {
     cell.index = index;
     this.cells.push(cell);
     if (!cell.node.parent) this.content!.addChild(cell.node);
     cell.node.active = true;
     this.show(cell);
-    // By what is seen: in a grid that is wider than the view, the indices have gaps.
-    const group = Math.floor((this.cells.length - 1) / this.appearGroup);
-    if (this.playAppear) this.appear.open(cell, group * this.appearInterval);
+    if (this.playAppear) this.appear.open(cell, Math.floor(place / this.appearGroup) * this.appearInterval);
     else for (const helper of this.helpers) helper.onCellCreated(cell);
   }
 
