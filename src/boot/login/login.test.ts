@@ -285,7 +285,7 @@ test('a server that is being worked on says so and lets nobody in', async () => 
   expect(serverGroups[0]!.list).toMatchObject([{ s_id: 12, ownRole: { name: RoleModule.Ins.info!.name } }]);
   const servers = serverGroups.flatMap(({ list }) => list);
   AgentMgr.Ins.currentServer = servers.find(({ serverState }) => serverState === ServerState.Maintenance);
-  const open = vi.spyOn(UIMgr.prototype, 'open').mockReturnValue(undefined);
+  const open = vi.spyOn(UIMgr.prototype, 'open');
   states.length = 0;
   LoginFlow.Ins.enterGame();
   await play(() => open.mock.calls.length);

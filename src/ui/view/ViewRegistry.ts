@@ -3,7 +3,6 @@ import { PathFormat } from '../../core/base/PathFormat';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TrackedDispatcher } from '../../core/events/TrackedDispatcher';
 import { Logger } from '../../core/log/Logger';
-import { toast } from '../../core/open/toast';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { Widget } from '../../engine/components/Widget';
 import { Size } from '../../engine/math';
@@ -288,11 +287,10 @@ export abstract class ViewRegistry extends TrackedDispatcher {
 
 export const nameOf = (view: ViewId): string => (typeof view === 'string' ? view : ClassUtil.getClassName(view));
 
-/** Names also come from data tables: one of another class makes nothing. The player learns that the tap was not lost. */
+/** Names also come from data tables: one of another class makes nothing. */
 export function createView(name: string): AnyView | undefined {
   const cls = ClassUtil.getClassByName(name);
   if (cls?.prototype instanceof BaseView) return new cls() as AnyView;
   Logger.error(`No view is called ${name}`);
-  toast.show('敬请期待');
   return undefined;
 }
