@@ -1,4 +1,5 @@
 import { GameMgr } from '../../boot/session/GameMgr';
+import { ClassUtil } from '../../core/base/ClassUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
@@ -25,9 +26,13 @@ interface AccountButton {
 const numberOf = (key: SwitchKey, byDefault = 0) => Number(SDKMgr.Ins.getSwitch(key, byDefault));
 const isOn = (key: SwitchKey, byDefault?: number) => numberOf(key, byDefault) === 1;
 
+/** Some of the windows aren't built yet. */
 const opens = (view: string, isShown?: () => boolean): AccountButton => ({
   isShown,
-  onClick: () => UIMgr.Ins.open(view, ViewLayerType.Window),
+  onClick() {
+    if (ClassUtil.getClassByName(view)) UIMgr.Ins.open(view, ViewLayerType.Window);
+    else toast.show('敬请期待');
+  },
 });
 
 /** Some hosts have a chat with customer service. */
