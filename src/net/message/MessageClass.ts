@@ -16,7 +16,7 @@ type TableFactory = () => FieldTable;
 const ClassCount = 1900;
 const TableCount = 1700;
 
-/** All message classes (s1 …) and field tables (d1 …) that there are. Start-up publishes them as `$`. */
+/** All message classes (s1 …) and field tables (d1 …) that there are. */
 const messageSlots: { [slot: `s${number}`]: MessageClass; [slot: `d${number}`]: TableFactory } = {};
 for (let i = 1; i <= ClassCount; i++) messageSlots[`s${i}`] = class {};
 for (let i = 1; i <= TableCount; i++) messageSlots[`d${i}`] = () => new Dictionary();

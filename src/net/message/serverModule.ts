@@ -86,7 +86,7 @@ export type Requests<M, C = Commands<M>> = {
 /** What a client must handle: each answer and each push. `null` stands for one that changes nothing. */
 export type Handlers<M, C = Commands<M>> = {
   [K in keyof C as C[K] extends { in: Route } ? K : never]:
-    | ((message: Decoded<In<C[K]>>, args: unknown[], request: Sent<Out<C[K]>>) => void)
+    | ((message: Decoded<In<C[K]>>, args: unknown[]) => void)
     | null;
 };
 

@@ -1,7 +1,7 @@
 import type { MessageClass } from '../message/MessageClass';
 
-/** Gets the answer or push, the arguments that came with the request, and the request itself. */
-export type NetCallback = (message: object, args: unknown[], request?: object) => void;
+/** Gets the answer or push, and the arguments that came with the request. */
+export type NetCallback = (message: object, args: unknown[]) => void;
 
 /** What the session knows of one command. */
 export interface NetHandlerRecord {

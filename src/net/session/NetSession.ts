@@ -208,14 +208,14 @@ export class NetSession extends CommandRegistry {
       Logger.error(`${this.labelOf(module, cmd)} can't be read`, error);
       return;
     }
-    const { args = [], message: request } = this.pending.get(sid) ?? {};
+    const args = this.pending.get(sid)?.args ?? [];
     this.pending.remove(sid);
     const err = message.err ?? 0;
     const isRefused = err > 0 && !handler.handleErrors;
     const deliver = () => {
       try {
         if (isRefused) this.onServerError(module, cmd, err);
-        else handler.callback?.(message, args, request);
+        else handler.callback?.(message, args);
       } catch (error) {
         reportError(error, this.labelOf(module, cmd));
       }
