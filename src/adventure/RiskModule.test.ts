@@ -126,8 +126,10 @@ test('a boost begins with a new battle, ends by the clock, and is gone with the 
   now = 1000;
   start();
   risk.onLogout();
+  start(); // an answer that comes too late
   expect([risk.turretId, risk.stageInfo]).toEqual([0, undefined]);
   risk.onLogin();
+  risk.setStageInfo(stageInfo());
   start();
   now = 1010;
   play(1.1);

@@ -232,7 +232,7 @@ export class RiskModule extends BaseManager {
 
   setTurret(turret: Turret | undefined): void {
     if (this._stageInfo) this._stageInfo.activeTurret = turret;
-    this.boost.update(turret);
+    this.boost.update(this._stageInfo?.activeTurret);
     this.emit(RiskModuleEventType.HangupChanged);
   }
 

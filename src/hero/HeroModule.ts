@@ -2,7 +2,9 @@ import { BaseManager } from '../core/base/BaseManager';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
 import { single } from '../core/base/single';
+import { HeroModelTable } from './HeroModelTable';
 import { HeroModuleEventType } from './HeroModuleEventType';
+import { HeroTable } from './HeroTable';
 
 /** The player's heroes. It announces `HeroModuleEventType`. */
 @RegisterManager
@@ -30,5 +32,10 @@ export class HeroModule extends BaseManager {
 
   addStarExp(exp: number): void {
     this.setStarExp(this._starExp + exp);
+  }
+
+  /** Nothing for an unknown code. */
+  heroName(code: number): string | undefined {
+    return HeroModelTable.get(HeroTable.get(code)?.modelId ?? 0)?.name;
   }
 }

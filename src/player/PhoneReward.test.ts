@@ -56,6 +56,7 @@ test('whoever has reached the thresholds may bind a phone, and then the reward i
   requests.length = 0;
   role.conditionTag = '13800000000';
   role.isBound = true;
+  expect(hasDot()).toBe(false);
   const stats = { stat1: 0, stat2: 60, stat3: 0, stat4: 0, stat5: 0, stat6: 3 };
   expect(requests).toMatchObject([['conditionReport', { ...stats, stat11: 0, boundPhone: '13800000000' }]]);
 });

@@ -69,6 +69,7 @@ export class PhoneReward {
 
   set isBound(isBound: boolean) {
     this._isBound = isBound;
+    RedDotMgr.Ins.refreshDot(RedDotKey.RoleConditionReward);
     this.role.emit(RoleModuleEventType.BindStateChanged);
     if (SDKMgr.Ins.getSwitch(Switch.ServiceContact, '')) this.poll();
   }

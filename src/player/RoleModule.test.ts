@@ -129,6 +129,11 @@ test.each<[text: string, refusal: string | undefined, checkWords?: boolean, isSw
   expect([told.mock.calls[0]?.[0], onOk.mock.calls.length]).toEqual([refusal, refusal ? 0 : 1]);
 });
 
+test('no switch has two meanings', () => {
+  const keys = [...Object.values(Switch), ...Object.values(RoleSwitch)];
+  expect(keys.filter((key, i) => keys.indexOf(key) !== i)).toEqual([]);
+});
+
 test('a random name takes its parts from any rows that have them', () => {
   fill(RoleNameTable, [1, '青云', ''], [2, '', '剑客']);
   expect(role.randomRoleName()).toBe('青云剑客');

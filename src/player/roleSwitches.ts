@@ -6,5 +6,5 @@ export const RoleSwitch = {
   AvatarSync: SwitchKey.Switch10022,
   HideRedeemCode: SwitchKey.Switch10023,
   /** The host keeps the game among the player's favourites, in three steps. */
-  CollectSteps: SwitchKey.Switch10029,
+  CollectSteps: SwitchKey.Switch10051,
 } as const;

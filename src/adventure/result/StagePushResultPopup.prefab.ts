@@ -21,7 +21,7 @@ export default node(
     node(
       'monsters',
       { at: [0, -150] },
-      node('monster', { scale: [-1.25, 1.25] }, comp(SpinePlayer, { spineQuality: HIGH })),
+      node('monster', { scale: [-1.25, 1.25] }, comp(SpinePlayer, { spineQuality: HIGH, defaultAction: 'daiji' })),
     ),
     node(
       'hero',

@@ -55,6 +55,7 @@ test('the monsters bring the rewards in turn, and when all have come the amounts
   for (const event of ['paobu', 'daiji', 'tanhao', 'paobu2']) popup['onIntroEvent'](event, '');
   clock.advance(3);
   expect(amounts()).toEqual([false, false]);
+  expect(popup['monsters'].getComponentsInChildren(SpinePlayer)[0]!.action).toBe('daiji');
   clock.advance(3);
   expect(cells.mock.calls).toEqual([0, 1, 0, 1, 0, 1, 0, 1].map(place => [place]));
   expect(amounts()).toEqual([true, true]);

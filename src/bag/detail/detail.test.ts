@@ -161,6 +161,12 @@ test('a shortage is told, or shows at once where there is more', () => {
   expect([isShown(popup, 'gp_ways'), textOf(popup, 'lb_way')]).toEqual([true, '暂无获取途径']);
 });
 
+test('asked without an icon, an item tells everything about itself', () => {
+  const ui = startUI();
+  makeItem().showTip();
+  expect([ui.isOpen(ItemDetailPopup), ui.isOpen(ItemTipPopup)]).toEqual([true, false]);
+});
+
 test('a tap on an icon opens the note for the thing, above the icon', () => {
   const ui = startUI();
   const place = { x: 100, y: 300, width: 110, height: 110 };

@@ -2,7 +2,8 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { EntityType } from '../../data/EntityType';
 import { EntityDecorator } from '../../net/entity/EntityFactory';
-import { type EntityRecord, ItemEntity } from '../../net/entity/ItemEntity';
+import { IconClickType } from '../../net/entity/IconClickType';
+import { type EntityRecord, type IconPlace, ItemEntity } from '../../net/entity/ItemEntity';
 import type { BagEntry } from '../BagEntry';
 import { BagModule } from '../BagModule';
 import { bagPort } from '../bagPort';
@@ -82,6 +83,11 @@ export class ItemData extends ItemEntity {
     return (kind === EntityType.HeroSkin || kind === EntityType.SummonerSkin) && typeof code === 'number'
       ? [kind, code]
       : undefined;
+  }
+
+  /** Without an icon that says how, everything about it. */
+  override showTip(clickType = IconClickType.Panel, place?: IconPlace): void {
+    super.showTip(clickType, place);
   }
 
   override lockText(): string {

@@ -112,13 +112,20 @@ export class AccountLogin {
       agent.emit(AgentEventType.WaitOpen);
     } else {
       toast.show('后台数据错误');
-      agent.loginState = LoginStateType.AccountLoginFailed;
+      this.fail();
     }
+  }
+
+  /** Whoever tries again begins with the login, whatever came of an earlier one. */
+  private fail(): void {
+    this.agent.loginToken = '';
+    this.agent.loginStatus = LoginStatusType.Error;
+    this.agent.loginState = LoginStateType.AccountLoginFailed;
   }
 
   private onRefused(account: string, answer?: LoginAnswer): void {
     if (!answer) SDKMgr.Ins.reportStep(FunnelStepType.AccountLoginFail);
-    this.agent.loginState = LoginStateType.AccountLoginFailed;
+    this.fail();
     this.agent.emit(AgentEventType.AccountLoginFail, answer ? (answer.msg ?? '') : 'php登录失败', account);
   }
 

@@ -3,7 +3,7 @@ import { single } from '../../core/base/single';
 import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { signing } from '../../core/settings';
-import type { LoginStateType } from '../../data/LoginStateType';
+import { LoginStateType } from '../../data/LoginStateType';
 import { HostType } from '../../net/web/HostType';
 import { WebApi } from '../../net/web/WebApi';
 import { webParams } from '../../net/web/webParams';
@@ -14,7 +14,7 @@ import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { SettingModule } from '../../tools/settings/SettingModule';
 import { HostConfig } from '../config/HostConfig';
-import type { LoginStatusType } from '../config/LoginStatusType';
+import { LoginStatusType } from '../config/LoginStatusType';
 import type { ServerEntry, ServerGroup } from '../config/ServerEntry';
 import { WebField, WebPage } from '../config/webNames';
 import { GameMgr } from '../session/GameMgr';
@@ -28,6 +28,14 @@ import { GameConnection } from './GameConnection';
 import { LoginFlow } from './LoginFlow';
 import { ServerLists } from './ServerLists';
 import { applySubChannel } from './subChannels';
+
+/** The player has chosen a server, and is not in the game yet. */
+const entering: readonly LoginStateType[] = [
+  LoginStateType.ConnectAccount,
+  LoginStateType.ConnectGame,
+  LoginStateType.LoadingBundle,
+  LoginStateType.LoggingIn,
+];
 
 /** Who plays, on which server, and how the servers let them in. It announces every step by `AgentEventType`. */
 @RegisterClass('AgentMgr')
@@ -133,6 +141,12 @@ export class AgentMgr extends EventDispatcher {
     return this.account !== '' && this.loginToken !== '';
   }
 
+  /** Or on the way to one. */
+  get isOnServer(): boolean {
+    // The status is another one while a lost connection is mended.
+    return entering.includes(this.loginState) || this.loginStatus === LoginStatusType.InGame || GameMgr.Ins.inGame;
+  }
+
   get openInfo(): { openTime: number } {
     return { openTime: this.openTime };
   }
@@ -163,7 +177,7 @@ export class AgentMgr extends EventDispatcher {
     // Somebody asked for it in a login before this one.
     if (!HostConfig.Ins.cfgLoaded) return;
     const account = String(login.s_uid ?? '');
-    if (GameMgr.Ins.inGame) {
+    if (this.isOnServer) {
       // Another player begins where every login does. Some hosts tell of the same one again.
       if (account !== this.hostAccount) GameMgr.Ins.restart();
       return;

@@ -184,7 +184,10 @@ export class LoginFlow extends LoginLoading {
   private onServerList(): void {
     const agent = AgentMgr.Ins;
     if (agent.needsOtherServer) this.enterOtherServer();
-    else if (this.state === LoginStateType.WaitOpen && agent.currentServer) this.onAccountReady();
+    else if (this.state !== LoginStateType.WaitOpen) return;
+    else if (agent.currentServer) this.onAccountReady();
+    // None is meant for new players, who may still go to one of the others.
+    else UIMgr.Ins.open('ServerListView', ViewLayerType.Window);
   }
 
   /** The one that the player wanted is full. */

@@ -7,10 +7,8 @@ import { webParams } from '../../net/web/webParams';
 import type { WebParams } from '../../net/web/webPort';
 import type { LatestServersAnswer } from '../config/accountAnswers';
 import { HostConfig } from '../config/HostConfig';
-import { LoginStatusType } from '../config/LoginStatusType';
 import type { SentServer } from '../config/ServerEntry';
 import { WebField, WebPage } from '../config/webNames';
-import { GameMgr } from '../session/GameMgr';
 import { AgentEventType } from './AgentEventType';
 import type { AgentMgr } from './AgentMgr';
 import type { Attempts } from './Attempts';
@@ -44,7 +42,7 @@ export class ServerLists {
       const answer = readAnswer<LatestServersAnswer>(text);
       agent.serverList = (answer?.slist ?? []).map(toEntry);
       if (!answer) return;
-      if (agent.serverList.length) agent.currentServer = agent.serverList[0];
+      if (agent.serverList.length && !agent.isOnServer) agent.currentServer = agent.serverList[0];
       agent.emit(AgentEventType.ServerListRefreshed, agent.serverList);
     });
   }
@@ -67,15 +65,16 @@ export class ServerLists {
     const { own, recommended, all } = groupServers(servers.map(toEntry));
     agent.serverGroups = all;
     agent.recommendedServers = recommended.list;
-    // Once the server has let the player in, the list is only looked at: orders name the server that they are on.
-    // The status is another one while a lost connection is mended.
-    if (agent.loginStatus !== LoginStatusType.InGame && !GameMgr.Ins.inGame) {
+    // Whoever has a server only looks at the list: orders name that server.
+    const { isOnServer } = agent;
+    if (!isOnServer) {
       agent.currentServer = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
     }
     const { loginState } = agent;
     agent.emit(AgentEventType.ServerListGrouped);
     agent.openTime = 0;
     // Whoever heard of the list may have gone on, or there was no server for a player who needs another one.
-    if (agent.loginState === loginState && !agent.needsOtherServer) agent.loginState = LoginStateType.ServerReady;
+    const isWaiting = !isOnServer && agent.loginState === loginState && !agent.needsOtherServer;
+    if (isWaiting) agent.loginState = LoginStateType.ServerReady;
   }
 }

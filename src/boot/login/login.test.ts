@@ -274,6 +274,19 @@ test('a player who waits for a server is told so again when no list comes, and g
   expect(states.slice(-entering.length)).toEqual(entering);
 });
 
+const server = { id: 1, addr: '', port2: 0, name: '', lname: '', area: 1, status: ServerState.Maintenance };
+
+test('a player who has waited chooses among the servers when none is meant for new players', async () => {
+  nonsense.set('page=login', '{"success":0,"slist":{"time":1700000000}}');
+  nonsense.set('page=serverlist', JSON.stringify([{ ...server, status: ServerState.Smooth }]));
+  begin();
+  await play(() => states.at(-1) === State.WaitOpen);
+  const open = vi.spyOn(UIMgr.prototype, 'open').mockReturnValue(undefined);
+  AgentMgr.Ins.fetchServerList();
+  await play(() => states.at(-1) === ServerReady);
+  expect(open.mock.calls).toEqual([['ServerListView', ViewLayerType.Window]]);
+});
+
 test('a server that is being worked on says so and lets nobody in', async () => {
   begin();
   await play(isAtHome);
@@ -297,8 +310,6 @@ test('a server that is being worked on says so and lets nobody in', async () => 
   expect(states).toEqual([]);
 });
 
-const server = { id: 1, addr: '', port2: 0, name: '', lname: '', area: 1, status: ServerState.Maintenance };
-
 test.each<[name: string, then: State, notices: number]>([
   ['who has gone to another server hears nothing more of', ConnectAccount, 0],
   ['who has waited for a list with a server hears of', ServerReady, 1],
@@ -313,15 +324,18 @@ test.each<[name: string, then: State, notices: number]>([
   expect(open).toHaveBeenCalledTimes(notices);
 });
 
-test('a list that comes late does not change the server that has let the player in', () => {
+test.each<[name: string, state: State, status: LoginStatusType]>([
+  ['has let the player in', State.LoadingBundle, LoginStatusType.InGame],
+  ['the player is on the way to', ConnectAccount, LoginStatusType.AccountLoggedIn],
+])('a list that comes late does not change the server that %s', (_, state, loginStatus) => {
   const ask = vi.spyOn(WebApi, 'get').mockImplementation(() => {});
   const agent = AgentMgr.Ins;
   agent.account = 'amy';
   agent.fetchServerList();
   agent.currentServer = toEntry({ ...server, id: 2 });
-  agent.loginStatus = LoginStatusType.InGame;
+  Object.assign(agent, { loginState: state, loginStatus });
   ask.mock.lastCall![2]!(undefined, JSON.stringify([{ ...server, status: ServerState.New }]));
-  expect([agent.recommendedServers.length, agent.currentServer.s_id]).toEqual([1, 2]);
+  expect([agent.recommendedServers.length, agent.currentServer.s_id, agent.loginState]).toEqual([1, 2, state]);
 });
 
 test('when the host changes the player in the game, everything begins anew', () => {
@@ -366,4 +380,41 @@ test('the host logs the player in, and need not do it again as long as the serve
   mendAll();
   LoginFlow.Ins.start();
   await play(() => ask.mock.calls.length > 5);
+});
+
+test('when the servers have no place for a player of the host, everything is asked anew', async () => {
+  register('host_8');
+  const ask = vi.fn((done: (answer: WebLogin) => void) => done({ openid: 'host_8', token: 't' }));
+  hosts.webHost = { login: ask };
+  nonsense.set('page=login', '{"success":0,"token":"t","slist":[]}');
+  begin({ sdkLogin: 1 });
+  await play(() => states.at(-1) === State.AccountLoginFailed);
+  expect(AgentMgr.Ins.loginStatus).toBe(LoginStatusType.Error); // by which the start button goes
+  mendAll();
+  LoginFlow.Ins.start();
+  await play(isAtHome);
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+test.each<[name: string, who: string, moment: State, then: State[]]>([
+  ['the same player changes nothing', 'host_9', ConnectAccount, road],
+  ['the same player changes nothing', 'host_9', State.LoggingIn, road],
+  ['another player begins anew', 'host_10', ConnectGame, [...road.slice(0, road.indexOf(ConnectGame) + 1), ...road]],
+])('when the host tells of somebody on the way into the game, %s: %#', async (_, who, moment, then) => {
+  register('host_9');
+  register('host_10');
+  let s_uid = 'host_9';
+  const logIn = () => SDKMgr.Ins.jscb('loginCB', { resultCode: 0, s_uid, hostToken: 't' });
+  hosts.webHost = { login: logIn };
+  begin({ sdkLogin: 1 });
+  const onState = (_: LoginFlow, [state]: [State]) => {
+    if (state !== moment) return;
+    LoginFlow.Ins.off(LoginFlowEventType.StateChanged, onState, faults);
+    s_uid = who;
+    queueMicrotask(logIn);
+  };
+  LoginFlow.Ins.on(LoginFlowEventType.StateChanged, onState, faults);
+  await play(isAtHome);
+  await pass(10);
+  expect([states, events, AgentMgr.Ins.account]).toEqual([then, ['LoginDone', 'MainEntered'], who]);
 });

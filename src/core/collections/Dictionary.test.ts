@@ -20,6 +20,11 @@ test('removing moves every later key down', () => {
   expect([items.remove(1), items.removeAt(5), items.removeAt(1), items.length]).toEqual([null, null, 'c', 1]);
 });
 
+test('no key at all is not the key "undefined"', () => {
+  const items = bag(['undefined', 'a']);
+  expect([items.remove(undefined as never), items.length]).toEqual([null, 1]);
+});
+
 test('a walk refuses writes, and ends its lock even when it fails', () => {
   const items = bag([1, 'a'], [2, 'b']);
   items.foreach(key => {

@@ -66,7 +66,7 @@ export class Dictionary<K extends Key, V> {
   /** Gives the removed value, or null. */
   remove(key: K): V | null {
     const index = this.indexOfKey(key);
-    if (this.isLocked || index === undefined) return null;
+    if (this.isLocked || isAbsent(key) || index === undefined) return null;
     this.keyIndex.delete(String(key));
     this.keyList.removeAt(index);
     for (let i = index; i < this.length; i++) this.keyIndex.set(String(this.keyList[i]), i);

@@ -12,6 +12,7 @@ import { RewardParser } from '../../net/entity/RewardParser';
 import starBar from '../../ui/common/item/StarBar.prefab';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { PopQueueChannel } from '../../ui/state/PopQueue';
 import { startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -89,6 +90,22 @@ test('two levels before the pop-up share it, and no gift is lost', () => {
   expect(credited).toEqual([7]);
   reward(100);
   expect(levels()).toEqual(['10级', '12级']);
+});
+
+test('a level that comes while the pop-up shows another one waits for its end', () => {
+  push(11, 7);
+  reward(100);
+  push(12, 8);
+  reward(1);
+  MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0, undefined, true);
+  clock.advance(1);
+  expect(levels()).toEqual(['10级', '11级']);
+  popup()!.close();
+  clock.advance(1);
+  expect([levels(), credited]).toEqual([
+    ['11级', '12级'],
+    [100, 1, 7],
+  ]);
 });
 
 test.each([

@@ -3,6 +3,8 @@ import { tableText } from '../../../world/tables/packTables';
 import { ItemTable } from '../../bag/item/ItemTable';
 import { fill } from '../../core/tables/testing';
 import { escapeMarkup, plainText } from '../../engine/text/markup';
+import { HeroModelTable } from '../../hero/HeroModelTable';
+import { HeroTable } from '../../hero/HeroTable';
 import { MailTable } from './MailTable';
 import { buildBody } from './mailBody';
 import { contentOf } from './sampleMails';
@@ -10,6 +12,9 @@ import { contentOf } from './sampleMails';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   ItemTable.parse(tableText('ItemTable'));
+  const hero = Object.assign(Array<string | number>(26).fill(''), { 0: 401, 23: 9, 25: '内部名' });
+  fill(HeroTable, hero);
+  fill(HeroModelTable, [9, '青岚']);
   fill(MailTable, [1, '', '["公告"]'], [5, '', '["甲","乙","丙"]'], [6, '', '没有分段'], [176, '', '来信']);
 });
 
@@ -26,6 +31,7 @@ test.each<[name: string, key: number, params: string, text: string, content?: st
     `[[3,["",${PILL},3]],[3,["道友",7,5]],[3,["",1,99]]]`,
     '甲 经验丹乙 道友丙',
   ],
+  ['a hero as players know it, and an unknown one', 5, '[[3,["",401,4]],[3,["",402,4]]]', '甲 青岚乙 丙'],
   ['a thing without a name', 5, '[[3,["",404,3]]]', '甲 乙丙'],
   ['what players are called is no markup', 5, '[[1,"<b>"],[3,["<i>",7,5]]]', '甲 &lt;b&gt;乙 &lt;i&gt;丙'],
   ['a template in one piece', 6, '[]', '没有分段'],

@@ -2,6 +2,7 @@ import { listOf, readJson } from '../../core/base/readJson';
 import { Base64 } from '../../core/text/Base64';
 import { EntityType } from '../../data/EntityType';
 import { escapeMarkup } from '../../engine/text/markup';
+import { HeroModule } from '../../hero/HeroModule';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { EntityValue } from '../../net/entity/EntityValue';
 import { entityRow } from '../../net/entity/entityRow';
@@ -15,8 +16,6 @@ type Param = readonly [kind: MailParamKind, value: unknown];
 
 /** Their text comes with the mail. */
 const ownTexts: readonly number[] = [MailKey.TextMailA, MailKey.TextMailB, MailKey.PlayerMail];
-/** What a mail may name. */
-const namedKinds: readonly EntityType[] = [EntityType.Item, EntityType.Hero, EntityType.Tribute];
 
 /**
  * The text of a mail, as markup: the pieces of its template, and behind each the value that the server gives for it.
@@ -60,6 +59,15 @@ function markupOfThing({ kind, code, num }: EntityValue): string {
 }
 
 function nameOf([text, code, kind]: Ref): string {
-  if (kind === EntityType.Player) return ` ${escapeMarkup(String(text))}`;
-  return namedKinds.includes(kind) ? ` ${entityRow(kind, code)?.name ?? ''}` : '';
+  switch (kind) {
+    case EntityType.Player:
+      return ` ${escapeMarkup(String(text))}`;
+    case EntityType.Hero:
+      return ` ${HeroModule.Ins.heroName(code) ?? ''}`;
+    case EntityType.Item:
+    case EntityType.Tribute:
+      return ` ${entityRow(kind, code)?.name ?? ''}`;
+    default:
+      return '';
+  }
 }

@@ -97,6 +97,7 @@ export class SnapCarousel extends BaseComponent {
     item.chosen = true;
     this.list.refreshItem(this._currentIndex);
     this.list.refreshItem(index);
+    this.list.markDirty(); // the others may show how far they are from it
     this._currentIndex = index;
     if (notify) this.onSelect?.(index);
   }

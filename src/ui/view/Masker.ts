@@ -2,14 +2,13 @@ import { EaseType } from '../../core/enums/EaseType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { SpriteFrame } from '../../engine/assets/SpriteFrame';
-import { Texture } from '../../engine/assets/Texture';
+import { Color } from '../../engine/Color';
 import { InputBlocker } from '../../engine/components/InputBlocker';
-import { Sprite } from '../../engine/components/Sprite';
 import { Widget } from '../../engine/components/Widget';
 import { Node } from '../../engine/Node';
+import { ColorUtil } from '../common/button/ColorUtil';
+import { GameSprite } from '../widgets/GameSprite';
 import { FadeTransition } from './transitions/FadeTransition';
-
-const BLACK = new SpriteFrame(Texture.fromPixels(new Uint8Array([0, 0, 0, 255]), 1, 1));
 
 /** Higher than its layer, for screens that are moved or shaken. */
 const OVERHANG = { top: -200, bottom: -100 };
@@ -18,6 +17,7 @@ const OVERHANG = { top: -200, bottom: -100 };
 export class Masker extends EventDispatcher {
   private readonly node = new Node('dark');
   private readonly fade = this.node.addComponent(FadeTransition);
+  private readonly picture = this.node.addComponent(GameSprite);
   private _active = false;
 
   constructor(
@@ -29,7 +29,6 @@ export class Masker extends EventDispatcher {
     this.fade.closeEase = EaseType.Linear;
     this.alpha = alpha;
     this.node.opacity = 0;
-    this.node.addComponent(Sprite).frame = BLACK;
     this.node.addComponent(InputBlocker);
     Object.assign(this.node.addComponent(Widget), { left: 0, right: 0, ...OVERHANG });
     this.node.on('touch-start', touch => this.tell(TouchEventType.TouchStart, touch));
@@ -37,13 +36,16 @@ export class Masker extends EventDispatcher {
     this.node.on('touch-cancel', touch => this.tell(TouchEventType.TouchCancel, touch));
   }
 
-  /** 0 to 1. */
+  /** 0 to 1. It counts twice, for the black and for its node: at 0.75 nearly half of the light comes through. */
   get alpha(): number {
     return this.fade.toAlpha;
   }
 
-  set alpha(alpha: number) {
-    this.fade.toAlpha = Math.min(1, Math.max(0, alpha));
+  set alpha(value: number) {
+    const alpha = Math.min(1, Math.max(0, value));
+    if (this.picture.frame && alpha === this.alpha) return;
+    this.fade.toAlpha = alpha;
+    this.picture.frame = new SpriteFrame(ColorUtil.solidTexture(1, 1, new Color(0, 0, 0, 255 * alpha)));
   }
 
   /** Seconds, for either way. */

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
+import { Sprite } from '../../engine/components/Sprite';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -32,6 +33,11 @@ beforeEach(() => {
 
 const layer = () => ui.getLayerNode(Window)!.children.map(child => child.name);
 const dark = () => ui.getLayerNode(Window)!.getChild('dark');
+/** The share of the light that the dark takes. */
+const darkness = () => {
+  const { bytes } = dark()!.getComponent(Sprite)!.frame!.texture!.source as { bytes: Uint8Array };
+  return (dark()!.opacity / 255) * (bytes[3]! / 255);
+};
 
 test('it grows over the darkened screen, and a tap beside it closes it', () => {
   const popup = ui.open(AskPopup, Window)!;
@@ -41,7 +47,7 @@ test('it grows over the darkened screen, and a tap beside it closes it', () => {
   tap(beside);
   expect(ui.isOpen(AskPopup)).toBe(true);
   clock.advance(0.5);
-  expect([popup.root!.scale, dark()!.opacity, dark()!.height]).toEqual([1.2, 0.75 * 255, 1580]);
+  expect([popup.root!.scale, darkness(), dark()!.height]).toEqual([1.2, expect.closeTo(0.56), 1580]);
   tap(popup.root!);
   expect(ui.isOpen(AskPopup)).toBe(true);
   tap(beside);
@@ -63,7 +69,7 @@ test('each stands directly above its own dark, the one opened last on top', () =
   expect(layer()).toEqual(['dark', 'AskPopup', 'dark', 'RulePopup']);
   ui.open(AskPopup, Window);
   expect(layer()).toEqual(['dark', 'RulePopup', 'dark', 'AskPopup']);
-  expect(dark()!.opacity).toBe(255);
+  expect(darkness()).toBe(1);
 });
 
 test.each([true, false])('opened again while it closes, it stays (animated: %s)', playTransition => {

@@ -11,7 +11,7 @@ export abstract class PopupView<Args = undefined> extends View<Args> {
   popScale = true;
   /** A tap beside the window closes it. */
   closeOnMaskTap = true;
-  /** How dark the rest becomes, 0 to 1. */
+  /** 0 leaves the rest as it is, 1 makes it black. */
   maskAlpha = 0.75;
   /** Seconds; by default it darkens and clears with the window. */
   maskFadeTime?: number;

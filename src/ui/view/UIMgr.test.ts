@@ -123,10 +123,13 @@ describe('closing many', () => {
     expect(openNames()).toEqual([]);
   });
 
-  test('can take what was opened after a view', () => {
-    open(A, B, C);
+  test('can take what was opened after a view, but for the pinned ones', () => {
+    open(A, B, C, D);
+    ui.pin(C);
     ui.close(B, false, true);
-    expect(openNames()).toEqual(['A']);
+    expect(openNames()).toEqual(['A', 'C']);
+    ui.close(C, false, true);
+    expect(openNames()).toEqual(['A', 'C']);
   });
 });
 

@@ -203,11 +203,11 @@ export abstract class ViewRegistry extends TrackedDispatcher {
 
   // ---------------------------------------------------------------- closing
 
-  /** With `closeAbove`, also what was opened after it on the same layer. */
+  /** With `closeAbove`, also what was opened after it on the same layer; then pinned ones stay. */
   close(view: ViewId, destroy = false, closeAbove = false): void {
     const name = nameOf(view);
     if (closeAbove) this.closeAbove(name, destroy);
-    this.removeView(name, destroy);
+    if (!closeAbove || !this.pinned.has(name)) this.removeView(name, destroy);
   }
 
   private closeAbove(name: string, destroy: boolean): void {

@@ -76,6 +76,11 @@ export class ColorBtn extends ScaleButton {
     this.showColor();
   }
 
+  /** For bindings of list cells, where "color" is the node's. */
+  set btnColor(color: BtnColor) {
+    this.color = color;
+  }
+
   /** The caption. */
   get string(): string {
     return this.label?.string ?? '';

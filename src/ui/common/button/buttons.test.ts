@@ -5,10 +5,12 @@ import { Color } from '../../../engine/Color';
 import { engine } from '../../../engine/Engine';
 import { clock, files } from '../../../engine/headless/drivers';
 import { instantiate } from '../../../engine/instantiate';
-import type { PrefabNode } from '../../../engine/prefab';
+import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import type { Class } from '../../../engine/registry';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../../net/entity/ItemEntity';
+import { BaseItem } from '../../list/BaseItem';
+import { bind } from '../../list/ListItemRenderComponentHandler';
 import { button, costButton, iconButton } from '../../prefabs/buttons';
 import { GreyEffect } from '../../widgets/GreyEffect';
 import { buttonPicture, ColorBtn } from './ColorBtn';
@@ -50,6 +52,18 @@ test('what is set before the button is there shows with it, also that it is grey
   expect([btn.string, btn.color, grey.enabled]).toEqual(['', BtnColor.CLAIM, true]);
   btn.color = BtnColor.GREEN;
   expect(grey.enabled).toBe(false);
+});
+
+test('a list cell can bind it', () => {
+  const cell = node(
+    'cell',
+    comp(BaseItem, { bindings: [bind('btn', ColorBtn, 'mapField', { text: 'btnColor,state' })] }),
+    button('btn', '领取'),
+  );
+  const made = instantiate(new Prefab(cell));
+  made.getComponent(BaseItem)!.data = { state: BtnColor.CLAIM };
+  const btn = made.getChild('btn')!.getComponent(ColorBtn)!;
+  expect([btn.color, btn.bgSprite!.source]).toEqual([BtnColor.CLAIM, buttonPicture(BtnColor.CLAIM)]);
 });
 
 test('a picture button keeps its picture', () => {

@@ -8,6 +8,7 @@ import { PopupView } from '../../view/PopupView';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
 import { ImageRichText } from '../../widgets/ImageRichText';
+import { RollNumberLabel } from '../../widgets/RollNumberLabel';
 import { ScaleButton } from '../../widgets/ScaleButton';
 import { ColorCostBtn } from '../button/ColorCostBtn';
 import { ItemIcon } from '../item/ItemIcon';
@@ -45,6 +46,7 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
   private readonly desc = this.c('desc', ImageRichText);
   readonly stepper = this.c('stepper', NumStepper);
   readonly costBtn = this.c('costBtn', ColorCostBtn);
+  private readonly costNum = this.c('costNum', RollNumberLabel);
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private prices = new PurchasePrices([]);
   /** Of the first purchase. It tells the currency, and how much the player has of it. */
@@ -101,9 +103,10 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
   }
 
   private showPrice(): void {
-    const { firstPrice, stepper } = this;
+    const { firstPrice, stepper, total } = this;
     this.costBtn.string = `兑换${stepper.num}次`;
-    this.costBtn.cost = firstPrice && { kind: firstPrice.kind, code: firstPrice.code, num: this.total };
+    this.costBtn.cost = firstPrice && { kind: firstPrice.kind, code: firstPrice.code, num: total };
+    Object.assign(this.costNum, { prefix: '', suffix: '', value: total }); // to the last digit
     if (this.args.itemCfg) this.icon.data = { ...this.args.itemCfg, num: stepper.num };
   }
 

@@ -137,7 +137,7 @@ test.each<[name: string, prices: number[], bought: number, money: number, limit:
 const buyCB = vi.fn();
 function open(args: Partial<ExchangeArgs> = {}): ExchangePopup {
   const rows = [10, 20, 40].map((price, i) => `7\t${i + 1}\t[[1,1,${price}]]`);
-  BuyCostTable.parse(['', '', '', '', ...rows, '8\t1\t[[1,1,1]]'].join('\r\n'));
+  BuyCostTable.parse(['', '', '', '', ...rows, '8\t1\t[[1,1,123456]]'].join('\r\n'));
   buyCB.mockReset();
   return openView(ExchangePopup, { moduleId: 7, hasBuyNum: 0, buyCB, ...args });
 }
@@ -169,6 +169,12 @@ test.each<[name: string, money: number, args: Partial<ExchangeArgs>, opening: st
   expect([tips.splice(0), popup.stepper.num]).toEqual([opening, 1]);
   tap(popup.costBtn.node);
   expect([tips, buyCB.mock.calls, popup.isOpen]).toEqual([[confirming], [], true]);
+});
+
+test('a high price is shown to its last digit', () => {
+  const { costBtn } = open({ moduleId: 8 });
+  clock.advance(0.5);
+  expect(costBtn.costNum!.string).toBe('123456');
 });
 
 test('the caps leave what is still allowed', () => {

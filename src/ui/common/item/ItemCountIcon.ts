@@ -25,8 +25,8 @@ export class ItemCountIcon extends BaseComponent {
 
   set data(data: ItemCount | undefined) {
     if (!data) return;
-    const { kind, code, uuid = code, num } = data;
-    const key = `${kind}_${uuid}`;
+    const { kind, code, uuid, num } = data;
+    const key = `${kind}_${uuid || code}`;
     if (key !== this.key) this.icon.source = EntityFactory.Ins.createByType(kind, code)?.icon ?? '';
     this.key = key;
     if (!this.num) return;

@@ -93,7 +93,9 @@ test('only another thing changes the picture of a count', () => {
   expect([source.mock.calls.length, icon.num!.string]).toEqual([1, 'x5']);
   icon.data = { kind: 3, code: 8, num: null };
   icon.data = { kind: 1, code: 8 };
-  expect([source.mock.calls.length, icon.num!.node.active]).toEqual([3, false]);
+  icon.data = { kind: 1, code: 9, uuid: '' };
+  icon.data = { kind: 1, code: 10, uuid: '' };
+  expect([source.mock.calls.length, icon.num!.node.active]).toEqual([5, false]);
 });
 
 test.each([

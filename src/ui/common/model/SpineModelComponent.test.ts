@@ -17,7 +17,11 @@ const tall = [
 ];
 
 beforeEach(() => {
-  for (const [name, json] of Object.entries({ fox: figure(), giant: figure(...tall) })) {
+  for (const [name, json] of Object.entries({
+    fox: figure(),
+    giant: figure(...tall),
+    worm: figure({ name: 'hit', parent: 'root' }),
+  })) {
     files.add({
       [`model/${name}.json`]: json,
       [`model/1/${name}.atlas`]: `\n${name}.png\nsize: 8, 8\n`,
@@ -85,6 +89,7 @@ test.each<[animation: string, shown: string]>([
 test.each<[source: string, hit: number, top: number]>([
   ['model/fox', 115, 230],
   ['model/giant', 92, 230],
+  ['model/worm', 0, 230],
 ])('%s says where it is hit and where its head is', (source, hit, top) => {
   const model = shownModel({ source, scale: 0.5, isFlipX: true });
   expect([model.getHitPos().y, model.getTopPos().y]).toEqual([hit, top]);

@@ -151,9 +151,13 @@ export class SpineModelComponent extends Flippable(SpinePlayer) {
   private prepare(): void {
     this.timeScale = this.idleSpeed;
     this.awaitEnd();
-    const heightOf = (bone: string) => (this.bone(bone)?.y ?? 0) * BONE_SCALE;
-    this.hitY = heightOf('hit') || HIT_Y;
-    this.topY = heightOf('top') || TOP_Y;
+    this.hitY = this.heightOf('hit') ?? HIT_Y;
+    this.topY = this.heightOf('top') ?? TOP_Y;
     this.useMipmaps = this._useMipmaps;
+  }
+
+  private heightOf(name: string): number | undefined {
+    const bone = this.bone(name);
+    return bone && bone.y * BONE_SCALE;
   }
 }

@@ -43,11 +43,11 @@ export class RankBoardPanel extends RankPanel<RankItem> {
   }
 
   protected override showAnswer(config: RankBoardEntry, answer: RankAnswer): void {
-    const self = answer.selfEntry ?? ProtoCodec.create(RankEntry, { playerBaseInfo: rankPort.player() });
-    const hasSelf = hasPlace(config.rankType, self) && !config.hideSelfFunc?.(answer);
+    const selfEntry = answer.selfEntry ?? ProtoCodec.create(RankEntry, { playerBaseInfo: rankPort.player() });
+    const hasSelf = hasPlace(config.rankType, selfEntry) && !config.hideSelfFunc?.({ ...answer, selfEntry });
     this.selfRow.node.active = hasSelf;
     this.list.node.height = hasSelf ? HEIGHT : FULL_HEIGHT;
-    if (hasSelf) this.selfRow.data = { ...rowOf(config, self), isSelf: true, showCheckFunc: config.showCheckFunc };
+    if (hasSelf) this.selfRow.data = { ...rowOf(config, selfEntry), isSelf: true, showCheckFunc: config.showCheckFunc };
     this.list.items = (answer.ranks ?? []).map(entry => rowOf(config, entry));
   }
 }

@@ -147,7 +147,7 @@ test.each<[name: string, config: RankBoardEntry, self: RankEntry | undefined, is
   ['of guilds shows the own one', { rankType: 4 }, entry({ guildBrief: { name: '蓬莱' } }), true],
   ['by the glory of guilds leaves out who has none', { rankType: 123 }, undefined, false],
   ['of guilds in a war has the own place', { rankType: 18 }, undefined, true],
-  ['may leave it out', { hideSelfFunc: ({ ranks }) => !ranks }, undefined, false],
+  ['may leave it out', { hideSelfFunc: ({ selfEntry }) => selfEntry?.rank === 0 }, undefined, false],
 ])('a ranking %s', (_, config, selfEntry, isShown) => {
   const panel = openView(RankBoardPanel, config);
   requests[0]!.answer({ selfEntry });

@@ -76,8 +76,13 @@ export class EffectTipView extends View<TipBatch | undefined> {
     if (this.pending.length) this.playTips(this.pending.splice(0));
   }
 
-  protected override onHide(): void {
+  /** Also when it never came to the screen. */
+  override hide(): void {
+    super.hide();
     this.pending = [];
+  }
+
+  protected override onHide(): void {
     for (const id of this.loadingTips.values()) ResMgr.resInstance.cancelLoad(id);
     this.loadingTips.clear();
     for (const key of [...this.activeTips.keys()]) this.drop(key);

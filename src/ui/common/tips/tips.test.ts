@@ -123,6 +123,14 @@ test('closed while a tip is on its way, the view shows the same tip the next tim
   expect(shown).toEqual(['next']);
 });
 
+test('closed before it was there, the view forgets what waited for it', () => {
+  EffectTipMgr.show([note('lost')]);
+  UIMgr.Ins.close(EffectTipView);
+  EffectTipMgr.show([note('next')]);
+  clock.advance(0.5);
+  expect(shown).toEqual(['next']);
+});
+
 test('a number shows when its characters have flashed up, and then the tip is over', () => {
   const revealed = (value: number) => {
     EffectTipMgr.show([{ kind: TipKind.prefab, source: ResPath.prefabPath('NumberRevealTip'), params: value }]);

@@ -127,6 +127,22 @@ test('a shorter list keeps its place as far as it can', () => {
   expect(layout.node.children).toEqual([]);
 });
 
+test('whoever waits for the cells can go to the end at once; a view that grows there shows more before it', async () => {
+  const layout = loop();
+  const replaced = layout.total(5);
+  const filled = layout.total(20);
+  await replaced;
+  expect(layout.cells).toEqual([]);
+  clock.advance(0.1);
+  await filled;
+  layout.scrollToTail();
+  expect(seen(layout)).toBe('16 17 18 19');
+  layout.node.parent!.height = 1000;
+  clock.advance(1);
+  expect(layout.cells.map(cell => cell.index)).toEqual(Array.from({ length: 20 }, (_, index) => index));
+  expect(seen(layout)).toBe('10 11 12 13 14 15 16 17 18 19');
+});
+
 test('a cell may grow along the list, not across it', () => {
   const layout = loop();
   layout.total(20);

@@ -54,14 +54,22 @@ export class LoopScrollLayout extends BaseComponent {
   /** A timed scroll to an end is on its way: no cell passes an end meanwhile. */
   programmaticScroll = false;
   private lastPlace = 0;
+  private onFilled?: () => void;
 
-  /** Says how many elements there are, and draws them anew. The list keeps its place as far as it can. */
-  total(count: number): void {
+  /**
+   * Says how many elements there are, and draws them anew. The list keeps its place as far as it can.
+   * New cells come in the next frames: the answer waits for them, or for another count.
+   */
+  total(count: number): Promise<void> {
+    this.onFilled?.();
     this.scrollView.stop();
     this.totalCount = count;
     for (const cell of this.cells.splice(count)) cell.node.destroy();
     if (this.header) this.reindex(this.header.index - Math.max(0, this.footer!.index + 1 - count));
     this.scrollView.stop();
+    return new Promise(resolve => {
+      this.onFilled = resolve;
+    });
   }
 
   scrollToHead(seconds = 0, eased = true): void {
@@ -147,22 +155,35 @@ export class LoopScrollLayout extends BaseComponent {
   // ---------------------------------------------------------------- cells
 
   override update(): void {
-    for (let made = 0; made < CELLS_A_FRAME && this.cells.length < this.totalCount; made++) {
-      if (this.length >= this.fillRatio * this.view[this.axis.size]) return;
-      this.addCell();
-    }
+    const isGrowing = !this.isFilled;
+    for (let made = 0; made < CELLS_A_FRAME && !this.isFilled; made++) this.addCell();
+    if (!this.isFilled) return;
+    if (isGrowing) this.scrollView.reset();
+    this.onFilled?.();
+  }
+
+  private get isFilled(): boolean {
+    return this.cells.length >= this.totalCount || this.length >= this.fillRatio * this.view[this.axis.size];
   }
 
   private addCell(): void {
     const node = instantiate(this.prefab!);
     const cell = node.getComponent(LoopScrollCell) ?? node.addComponent(LoopScrollCell);
-    const index = this.footer ? this.footer.index + 1 : 0;
-    this.cells.push(cell);
+    const { header, footer } = this;
+    const index = footer ? footer.index + 1 : 0;
     this.node.addChild(node);
     this.stretch(node);
-    this.render(cell, index % this.totalCount);
-    if (index) this.arrange(this.cells.length - 1);
-    else this.putAtStart(node);
+    if (header && index >= this.totalCount && !this.tailLoop) {
+      // The list stands at its end, and there is more before it.
+      this.cells.unshift(cell);
+      this.render(cell, header.index - 1);
+      this.putBefore(header.node, node);
+    } else {
+      this.cells.push(cell);
+      this.render(cell, index % this.totalCount);
+      if (header) this.arrange(this.cells.length - 1);
+      else this.putAtStart(node);
+    }
     cell.init(this);
   }
 
@@ -220,7 +241,7 @@ export class LoopScrollLayout extends BaseComponent {
     footer!.node.emit('leave');
     this.cells.unshift(this.cells.pop()!);
     this.render(footer!, (previous + this.totalCount) % this.totalCount);
-    this.putAt(footer!.node, this.headOf(header!.node) - this.onwards(this.gap + this.lengthOf(footer!.node)));
+    this.putBefore(header!.node, footer!.node);
     return true;
   }
 
@@ -283,6 +304,10 @@ export class LoopScrollLayout extends BaseComponent {
     const length = this.lengthOf(node);
     const start = this.isUpwards ? head : head - length;
     node[this.axis.place] = start + originIn(length, node, this.axis, this.scaleAffectsSize);
+  }
+
+  private putBefore(header: Node, node: Node): void {
+    this.putAt(node, this.headOf(header) - this.onwards(this.gap + this.lengthOf(node)));
   }
 
   /** The first cell of all lies at its end of the view. */

@@ -40,12 +40,12 @@ export class CellEntrancePlayer extends EventDispatcher {
     }
   }
 
-  /** At once. */
+  /** At once. It isn't counted: those that have ended already would be counted twice, and the last ones left out. */
   finishAll(cell: VirtualCell, order: number): void {
     const transitions = transitionsOf(cell);
     if (this.isDone || !transitions.length) return;
     for (const transition of transitions) transition.finishNow();
-    this.end(order);
+    this.emit(CellEntranceEventType.PlayEnd, order);
   }
 
   private end(order: number): void {

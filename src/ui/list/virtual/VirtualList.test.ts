@@ -97,7 +97,13 @@ test('an element that can’t be shown costs only its own cell', () => {
   const errors: unknown[] = [];
   setErrorReporter(error => errors.push(error));
   const [first, , third] = letters(3);
-  list.items = [first!, undefined as unknown as Letter, third!];
+  const damaged = {
+    id: 'damaged',
+    get title(): string {
+      throw new Error('no title');
+    },
+  };
+  list.items = [first!, damaged, undefined as unknown as Letter, third!];
   list.onShow();
   frames(1);
   expect([shown(), errors.length]).toEqual(['letter0  letter2', 1]);
@@ -171,9 +177,14 @@ test('cells appear in groups, until the player scrolls', () => {
   const [a, b, c, , e] = opacities();
   expect([a! > c!, a === b, c! > e!, e]).toEqual([true, true, true, 0]);
   expect(log.splice(0)).toEqual([0, 1, 2, 3, 4].map(order => `PlayStart ${order}`));
+  frames(14);
+  expect(log.splice(0)).toEqual(['PlayEnd 0', 'PlayEnd 1']);
+  let atFirstMove: number[] = [];
+  list.scrollView!.node.once('scrolling', () => (atFirstMove = opacities()), log);
   press({ x: 360, y: 640 });
   drag({ x: 360, y: 940 });
   release();
+  expect(atFirstMove).toEqual([255, 255, 255, 255, 255]);
   expect(log.splice(0, 6)).toEqual(['ScrollBegan', ...[0, 1, 2, 3, 4].map(order => `PlayEnd ${order}`)]);
   frames(5);
   expect([shown(), new Set(opacities())]).toEqual(['letter3 letter4 letter5 letter6 letter7', new Set([255])]);

@@ -199,11 +199,13 @@ export class VirtualList<Cell extends VirtualCell = VirtualCell> extends EventDi
 
   // ---------------------------------------------------------------- cells
 
-  /** Elements that stay visible keep their cells; what they leave over goes to the others. */
+  /** Elements that stay visible keep their cells; what they leave over goes to the others. Absent ones leave a gap. */
   private update(): void {
     const { pool, calc } = this;
     const visible: number[] = [];
-    for (let index = calc.start; index < calc.end; index++) if (calc.isVisible(index)) visible.push(index);
+    for (let index = calc.start; index < calc.end; index++) {
+      if (calc.isVisible(index) && this._items[index]) visible.push(index);
+    }
     pool.resetMarks();
     for (const index of visible) pool.getById(this.idAt(index));
     pool.recycleUnmarked();
