@@ -13,9 +13,7 @@ import { MainStateMgr } from './ui/state/MainStateMgr';
 import { startUI } from './ui/view/testing';
 import './features';
 import './registered';
-
-// every service there is
-import.meta.glob(['../world/game/*.ts', '../world/game/activities/*.ts', '!../world/game/*.test.ts'], { eager: true });
+import '../world/game/services';
 
 /**
  * The player is on the home screen, with the world's tables and what the world gives to everybody. Gives what the

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '../../world/game/activities/levelReward';
-import '../../world/game/activities/sevenDays';
+import '../../world/game/services';
 import { activity } from '../../world/game/activity';
 import { PlayerRole } from '../../world/game/role';
 import { answerNext, playInWorld } from '../../world/game/server/testing';

@@ -28,6 +28,10 @@ export class RoleModule extends PlayerRegistry {
     return single(RoleModule);
   }
 
+  protected get proxy() {
+    return RoleProxy.Ins;
+  }
+
   readonly vip = new VipInfo();
   private _info?: RoleInfo;
   private readonly levelUps = new LevelUpQueue();

@@ -2,31 +2,8 @@ import type { Node } from '../engine/Node';
 import { port } from '../engine/port';
 import type { SReward } from '../net/records/SReward';
 
-interface Agent {
-  readonly account: string;
-  /** Of the host's login. */
-  readonly app_id: string;
-  readonly cch_id: string;
-  readonly sdkUid: string;
-  readonly sdkExt: { readonly app_id?: string; readonly cch_id?: string };
-  readonly clientKind: number;
-  readonly enterGameR?: { nameChanged: boolean };
-}
-
-const nobody: Agent = {
-  account: '',
-  app_id: '',
-  cch_id: '',
-  sdkUid: '',
-  sdkExt: {},
-  clientKind: 0,
-};
-
 /** What the player's role needs of others. Each fills its share. */
 export const rolePort = port({
-  /** The account manager. */
-  agent: (): Agent => nobody,
-
   /** A tip over the game: the fight power has changed by `add`. */
   showPowerChange: (_add: number, _total: number): void => {},
 

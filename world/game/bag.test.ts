@@ -2,13 +2,11 @@ import { expect, test } from 'vitest';
 import { BagMsg } from '../../src/bag/BagMsg';
 import type { Sent } from '../../src/net/message/message';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
-import { Bag, give } from './bag';
+import { Bag } from './bag';
 import { PlayerRole } from './role';
 import { answerTo } from './server/answers';
-import type { Client } from './server/Client';
 import { Player } from './server/Player';
-
-const newPlayer = () => new Player({ send() {} } as unknown as Client);
+import { give } from './things';
 
 type Asked = 'useProp' | 'compose' | 'useReveal';
 
@@ -27,7 +25,7 @@ const Scroll = 30000001;
 const Shards = 30000009; // 10 make a 灵玉
 
 test('what is used is gone, and the player has what it gave', () => {
-  const player = newPlayer();
+  const player = new Player();
   const { currencies } = player.get(PlayerRole);
   const scrolls = count(player, Scroll);
   expect(ask(player, 'useProp', { code: Choice, num: 2, id: Scroll })).toMatchObject({
@@ -51,7 +49,7 @@ test.each<[name: string, command: Asked, code: number, num: number, err: number]
   ['a skin, which the world does not keep', 'useProp', 30000024, 1, 1],
   ['an unknown item', 'compose', 7, 1, 1],
 ])('nothing is taken for %s', (_, command, code, num, err) => {
-  const player = newPlayer();
+  const player = new Player();
   give(player, [[3, 30000024, 1]]);
   const before = JSON.stringify(player.get(Bag).items);
   expect(ask(player, command, { code, num }).err).toBe(err);
@@ -60,7 +58,7 @@ test.each<[name: string, command: Asked, code: number, num: number, err: number]
 
 test('what expires first goes first', () => {
   const cake = 30000026;
-  const player = newPlayer();
+  const player = new Player();
   const expireAt = player.get(Bag).items.find(({ code }) => code === cake)!.expireAt;
   give(player, [[3, cake, 4]]);
   expect(ask(player, 'useProp', { code: cake, num: 7 })).toMatchObject({

@@ -1,7 +1,7 @@
 import { EntityType } from '../../src/data/EntityType';
 import { HeroItemMsg } from '../../src/hero/HeroItemMsg';
-import { charge, give } from './bag';
 import { answers } from './server/answers';
+import { charge, give } from './things';
 
 /** Serves every hero. */
 const GENERAL_ITEM = 30801050;

@@ -9,7 +9,7 @@ export const login = answers(LoginMsg, {
     const { role, isNew } = roleOf(accountId);
     const { roleId, name, createTime, power, avatar: head } = role.info;
     noteEntered(accountId, serverId, { name, head, power });
-    const { address: gameUrl } = client;
+    const gameUrl = client?.address;
     return {
       role: { roleId, name, createTime, enterKey: role.enterKey, gameUrl, gameUrlTls: gameUrl },
       newRole: isNew,

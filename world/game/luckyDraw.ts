@@ -2,8 +2,8 @@ import { ExchangeMsg } from '../../src/activity/draw/ExchangeMsg';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
-import { charge, give } from './bag';
 import { answers } from './server/answers';
+import { charge, give } from './things';
 
 /** Draws at once. */
 const MOST = 10;

@@ -5,8 +5,8 @@ import { VipLevelTable } from '../../src/player/vip/vipTables';
 import { onPaid } from '../centre/orders';
 import { filled } from '../tables/filled';
 import { findRole } from './accounts';
-import { give } from './bag';
 import { PlayerRole } from './role';
+import { give } from './things';
 
 /** For each yuan. */
 const VIP_EXP = 10;

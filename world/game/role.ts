@@ -6,6 +6,7 @@ import { filled } from '../tables/filled';
 import { PlayerFrames } from './frames';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { keeps } from './things';
 
 /** Currencies that the game counts. */
 const CurrencyCount = 22;
@@ -81,6 +82,25 @@ export const role = answers(RoleMsg, {
   relationsQuery: ({ ids = [] }) => ({ relations: ids.map(roleId => ({ roleId })) }),
 });
 
+const entry = (kind: EntityType, code: number, num: number) => [{ kind, code, num }];
+
+keeps(EntityType.Currency, {
+  add(player, code, num) {
+    player.get(PlayerRole).currencies[code - 1]! += num;
+    return { currencies: entry(EntityType.Currency, code, num) };
+  },
+  count: (player, code) => player.get(PlayerRole).currencies[code - 1] ?? 0,
+  take(player, code, num) {
+    player.get(PlayerRole).currencies[code - 1]! -= num;
+    return { currencies: entry(EntityType.Currency, code, num) };
+  },
+});
+
+keeps(EntityType.Exp, {
+  knows: code => code === VirtualItemType.RoleExp,
+  add: (player, _code, num) => ({ exp: gainExp(player, num) }),
+});
+
 /**
  * Experience for an `SReward`, which the answer has to bring. New levels are told before it.
  *
@@ -97,10 +117,10 @@ export function gainExp(player: Player, amount: number) {
   const gift = (info.level - oldLevel) * LEVEL_GIFT;
   if (gift) {
     currencies[0]! += gift;
-    const gained = { currencies: [{ kind: EntityType.Currency, code: 1, num: gift }] };
+    const gained = { currencies: entry(EntityType.Currency, 1, gift) };
     player.push(RoleMsg, 'levelUpPush', { level: info.level, oldLevel, gained });
   }
-  return [{ kind: EntityType.Exp, code: VirtualItemType.RoleExp, num: amount }];
+  return entry(EntityType.Exp, VirtualItemType.RoleExp, amount);
 }
 
 const neededExp = (level: number) => filled(RoleLevelTable).get(level)?.exp ?? Number.POSITIVE_INFINITY;

@@ -1,7 +1,6 @@
 import { LoginStateType } from '../../data/LoginStateType';
 import { webPort } from '../../net/web/webPort';
 import { platformPort } from '../../platform/platformPort';
-import { rolePort } from '../../player/rolePort';
 import { mainStatePort } from '../../ui/state/mainStatePort';
 import { HostConfig } from '../config/HostConfig';
 import { LoginStatusType } from '../config/LoginStatusType';
@@ -15,7 +14,6 @@ import { LoginFlow } from './LoginFlow';
 const agent = () => AgentMgr.Ins;
 webPort.agent = agent;
 platformPort.agent = agent;
-rolePort.agent = agent;
 loginPort.agent = agent;
 gamePort.agent = agent;
 

@@ -45,8 +45,8 @@ answers(TestMsg, {
   gossip({ text }, player) {
     for (const word of text.split(' ')) player.push(TestMsg, word === 'flash' ? 'flash' : 'news', { text: word });
   },
-  count: ({ roleId }, guest) => ({ count: ++guest.client.enter(roleId).get(Visits).count }),
-  leave: (_, player) => player.client.close(),
+  count: ({ roleId }, guest) => ({ count: ++guest.client!.enter(roleId).get(Visits).count }),
+  leave: (_, player) => player.client!.close(),
   book: () => ({ text: book }),
 });
 let askedInVain = 0;

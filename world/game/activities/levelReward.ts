@@ -24,14 +24,16 @@ const levels: readonly (readonly [level: number, rewards: readonly Thing[]])[] =
   ],
 ];
 
-class Claimed extends Set<number> {}
+class Progress {
+  readonly claimed = new Set<number>();
+}
 
 offer(EATYE.Act4, {
   config: levels,
-  dataOf: player => ({ claimed: [...player.get(Claimed)].map(id => ({ id, num: 1 })) }),
+  dataOf: player => ({ claimed: [...player.get(Progress).claimed].map(id => ({ id, num: 1 })) }),
   act(player, { levelId = 0 }: { levelId?: number }) {
     const [level = 0, rewards] = levels.find(([level]) => level === levelId) ?? [];
-    const claimed = player.get(Claimed);
+    const { claimed } = player.get(Progress);
     if (!level || player.get(PlayerRole).info.level < level || claimed.has(level)) return undefined;
     claimed.add(level);
     return rewards;

@@ -16,17 +16,19 @@ const days: readonly (readonly [code: number, day: readonly [number], rewards: r
 /** On how many days the player has been there; the world doesn't run for long. */
 const LOGIN_DAYS = 2;
 
-class Claimed extends Set<number> {}
+class Progress {
+  readonly claimed = new Set<number>();
+}
 
 offer(EATYE.Act12, {
   config: [0, days],
   dataOf(player) {
-    const claimed = player.get(Claimed);
+    const { claimed } = player.get(Progress);
     return { tasks: days.map(([code]) => ({ code, key: LOGIN_DAYS, claimed: claimed.has(code) })) };
   },
   /** All days at once. */
   act(player) {
-    const claimed = player.get(Claimed);
+    const { claimed } = player.get(Progress);
     const due = days.filter(([code, [day]]) => day <= LOGIN_DAYS && !claimed.has(code));
     for (const [code] of due) claimed.add(code);
     return due.length ? due.flatMap(([, , rewards]) => rewards) : undefined;

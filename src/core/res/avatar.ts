@@ -1,6 +1,6 @@
-import { JsonUtil } from '../core/base/JsonUtil';
-import { ResPath } from '../core/res/ResPath';
-import { ConfigTable } from '../core/tables/ConfigTable';
+import { JsonUtil } from '../base/JsonUtil';
+import { ConfigTable } from '../tables/ConfigTable';
+import { ResPath } from './ResPath';
 
 /** Players may bring their picture from the host. */
 export const isWebAddress = (avatar: string): boolean => avatar.includes('http');
