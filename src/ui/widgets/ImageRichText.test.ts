@@ -37,8 +37,10 @@ test('a new text uses the nodes of the old one and lets go of pictures that are 
   expect([images(text), frameOf(first!), a.refCount, b.refCount]).toEqual([[first], a, 2, 1]);
 
   text.node.active = false;
-  clock.advance(0.1);
+  expect(a.refCount).toBe(1);
   text.node.active = true;
+  clock.advance(0.1);
+  expect(images(text).map(frameOf)).toEqual([a]);
   text.string = "<img src='ui/a'/><img src='ui/b'/>";
   clock.advance(0.1);
   expect(images(text).map(frameOf)).toEqual([a, b]);

@@ -12,6 +12,13 @@ export class ImageRichText extends RichText {
   /** For the next pictures. */
   private freeImgs: RichTextSegment[] = [];
 
+  /** A hidden text holds no pictures. It finds them again when it is shown. */
+  override onDisable(): void {
+    super.onDisable();
+    for (const node of [...this.segments, ...this.freeImgs]) node.getComponent(GameSprite)?.clear();
+    this.remeasure();
+  }
+
   override onDestroy(): void {
     for (const image of this.freeImgs) image.destroy();
     super.onDestroy();

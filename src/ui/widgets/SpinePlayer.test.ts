@@ -127,6 +127,22 @@ test('a skeleton that is not wanted any more does not appear', () => {
   expect(player.data!.name).toBe('fox');
 });
 
+test('of a skeleton that nobody waits for any more nothing else is loaded', () => {
+  files.add(model);
+  const release = files.hold('model/7/7.atlas');
+  const other = makePlayer('model/7/7');
+  player.source = 'model/7/7';
+  clock.advance(0.1);
+  player.clear();
+  other.source = '';
+  release();
+  clock.advance(0.1);
+  expect(files.requests.filter(url => url.endsWith('.png'))).toEqual([]);
+  player.source = 'model/7/7';
+  clock.advance(0.1);
+  expect(player.isReady).toBe(true);
+});
+
 test('without one of its files a model stays away, and the log names the file', () => {
   const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
   files.add(model);
@@ -146,4 +162,23 @@ test('skeletons of a bundle have one quality', () => {
   Object.assign(player, { source: 'res/spine/fox', spineQuality: SpineQualityType.HIGH });
   clock.advance(0.1);
   expect([player.isReady, files.requests]).toEqual([false, []]);
+});
+
+test.each<[name: string, source: string, animation: string, ends: number]>([
+  ['its animation is over', 'res/spine/fox', 'gongji', 1.1],
+  ['5 s, if it can not be loaded', 'res/spine/none', 'gongji', 5],
+  ['5 s, if it lacks the animation', 'res/spine/fox', 'unknown', 5],
+])('whoever waits for a skeleton is told after %s, and only once', (_, source, animation, ends) => {
+  vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  files.add(bundled);
+  const onEnd = vi.fn();
+  player.source = source;
+  player.playOnce(animation, onEnd);
+  clock.advance(ends - 0.2);
+  expect(onEnd).not.toHaveBeenCalled();
+  clock.advance(0.3);
+  expect(onEnd).toHaveBeenCalledOnce();
+  player.playOnce(animation, () => {});
+  clock.advance(10);
+  expect(onEnd).toHaveBeenCalledOnce();
 });

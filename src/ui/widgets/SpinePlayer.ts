@@ -3,7 +3,7 @@ import { Logger } from '../../core/log/Logger';
 import { isRemotePath } from '../../core/res/assetPath';
 import { ResMgr } from '../../core/res/ResMgr';
 import type { SkeletonData } from '../../engine/assets/SkeletonData';
-import { Skeleton } from '../../engine/components/Skeleton';
+import { type CompletionListener, Skeleton } from '../../engine/components/Skeleton';
 import { field } from '../../engine/fields';
 import { HeldAsset } from './HeldAsset';
 import { loadRawSkeleton } from './loadRawSkeleton';
@@ -24,6 +24,9 @@ const pictureFolders = {
   [SpineQualityType.HIGH]: HIGH_DIR,
 };
 
+/** Seconds: nobody waits longer for an animation that was to play once. */
+const LONGEST_WAIT = 5;
+
 /** The node tells it each time a skeleton has appeared. */
 export const SpineReadyEvent = 'spine-ready';
 
@@ -43,8 +46,10 @@ export class SpinePlayer extends Skeleton {
   private _dirty = false;
   /** Counts the requests: only the last one's answer is shown. */
   private request = 0;
-  private loadId = 0;
+  private cancelLoad?: () => void;
   private _readyCallback?: () => void;
+  /** Ends the wait of `playOnce`. */
+  private timeOut?: () => void;
   private readonly held = new HeldAsset<SkeletonData>(this);
 
   /** A path of `ResPath`. The load begins with the next frame. */
@@ -99,13 +104,26 @@ export class SpinePlayer extends Skeleton {
     this.setAnimation(0, name, loop);
   }
 
-  /** From its beginning. */
+  /**
+   * From its beginning. `onEnd` comes after 5 seconds at the latest: a skeleton that can't be loaded, or lacks the
+   * animation, never ends.
+   */
   playOnce(name: string, onEnd: () => void): void {
-    this.setCompletionListener(() => {
+    const end = () => {
       this.setCompletionListener(undefined);
       onEnd();
-    });
+    };
+    this.setCompletionListener(end);
+    this.timeOut = end;
+    this.scheduleOnce(end, LONGEST_WAIT);
     this.play(name, false, true);
+  }
+
+  /** Whoever waited for an end before is forgotten. */
+  override setCompletionListener(listener?: CompletionListener): void {
+    super.setCompletionListener(listener);
+    if (this.timeOut) this.unschedule(this.timeOut);
+    this.timeOut = undefined;
   }
 
   /** Comes in with the first animation, and stays with the other. */
@@ -166,9 +184,10 @@ export class SpinePlayer extends Skeleton {
       this.data = data;
       if (data) this.onReady();
     };
-    if (isRemotePath(source)) loadRawSkeleton(source, pictureFolders[quality], done);
+    if (isRemotePath(source)) this.cancelLoad = loadRawSkeleton(source, pictureFolders[quality], done);
     else if (source && quality === SpineQualityType.NORMAL) {
-      this.loadId = ResMgr.resInstance.loadSpine(source, done);
+      const id = ResMgr.resInstance.loadSpine(source, done);
+      this.cancelLoad = () => ResMgr.resInstance.cancelLoad(id);
     }
   }
 
@@ -180,8 +199,9 @@ export class SpinePlayer extends Skeleton {
   }
 
   private unload(): void {
-    ResMgr.resInstance.cancelLoad(this.loadId);
     this.request++;
+    this.cancelLoad?.();
+    this.cancelLoad = undefined;
     this.data = undefined;
     this._dirty = true;
     if (this.isLive) this.scheduleOnce(this.load);
