@@ -123,11 +123,24 @@ export class MainStateMgr extends BaseManager {
 
   /** `force` also enters the present tab anew. The tab's view opens with `args`. */
   setState(state: number, force = false, args?: unknown): void {
-    if (!force && state === this._state) return;
+    if (force || state !== this._state) this.change(state, force, args);
+  }
+
+  /**
+   * Opens a window over that tab. `UIMgr.open` after `setState` would not do: the change may have to wait for a load,
+   * and then closes all windows.
+   */
+  openOnTab(state: number, view: string, args?: unknown): void {
+    const open = () => void UIMgr.Ins.open(view, ViewLayerType.Window, args);
+    if (state === this._state) open();
+    else this.change(state, true, undefined, open);
+  }
+
+  private change(state: number, force: boolean, args: unknown, onArrived?: () => void): void {
     this.emit(MainStateEventType.StateChanging, this._state, state);
     const tab = this.tabs.get(state);
     if (!tab || tab.isLock()) return;
-    const enter = () => this.enter(tab, state, args);
+    const enter = () => this.enter(tab, state, args, onArrived);
     if (!Gloamix.Ins.viewLoading) enter();
     else if (force) this.enterLater(enter);
     else Gloamix.Ins.askToWait();
@@ -137,13 +150,14 @@ export class MainStateMgr extends BaseManager {
     this.setState(state, force, args);
   }
 
-  private enter(tab: MainTab, state: number, args: unknown): void {
+  private enter(tab: MainTab, state: number, args: unknown, onArrived?: () => void): void {
     this.stopWaiting();
     const show = () => {
       this._state = 0; // the bag may close now, and nobody goes back to what is below it
       UIMgr.Ins.closeWindows();
       tab.open(args);
       this.arrive(state);
+      onArrived?.();
     };
     if (tab.isOpen()) show();
     else tab.preOpen(show);

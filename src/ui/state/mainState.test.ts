@@ -133,6 +133,24 @@ test('while something is loaded, the player has to ask again, but a forced chang
   show.mockRestore();
 });
 
+test('a window on another tab opens when the player is there', () => {
+  main.openOnTab(Risk, 'ShopWindow', { tab: 1 });
+  clock.advance(0.5);
+  expect([steps, open()]).toEqual([[], ['HangupView', 'ShopWindow']]);
+  ui.open(CommonTipsDialog, Window);
+  Gloamix.Ins.beginLoading(steps);
+  main.openOnTab(Hero, 'ShopWindow', { tab: 2 });
+  clock.advance(0.5);
+  expect(main.state).toBe(Risk);
+  Gloamix.Ins.endLoading(steps);
+  clock.advance(0.5);
+  expect([main.state, open(), ui.getView(ShopWindow)!.args]).toEqual([
+    Hero,
+    ['HeroMainView', 'ShopWindow'],
+    { tab: 2 },
+  ]);
+});
+
 test('pop-ups open one at a time: the lowest priority that has something to show, then whoever came first', () => {
   const ready = new Set('abc');
   const shown: unknown[] = [];
