@@ -3,10 +3,9 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
 import { HelpTable } from '../../../data/tables/HelpTable';
 import { LayoutListView } from '../../list/LayoutListView';
+import { closeForOthers } from '../../view/closeForOthers';
 import { PopupView } from '../../view/PopupView';
 import { sampleArgs } from '../../view/samples';
-import { UIMgr } from '../../view/UIMgr';
-import { ViewEventType } from '../../view/ViewEventType';
 import { ScaleButton } from '../../widgets/ScaleButton';
 import { type HelpEntry, helpSections } from './helpSections';
 
@@ -31,9 +30,7 @@ export class HelpPopup extends PopupView<HelpArgs> {
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => {
-      if (name !== this.name && name !== 'PopTipView') this.close();
-    });
+    closeForOthers(this);
   }
 }
 
