@@ -1,16 +1,22 @@
 import { expect, test } from 'vitest';
+import { Prefab } from '../../../engine/assets/Prefab';
 import { registerPrefabs } from '../../../engine/assets/prefabSource';
 import { Label } from '../../../engine/components/Label';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
+import type { PrefabNode } from '../../../engine/prefab';
+import { BaseItem } from '../../list/BaseItem';
 import { ScrollListView } from '../../list/ScrollListView';
 import { sampleOf } from '../../view/samples';
-import { openView, troublesOf } from '../../view/testing';
+import { openView, startUI, troublesOf } from '../../view/testing';
 import { UIMgr } from '../../view/UIMgr';
 import { GreyEffect } from '../../widgets/GreyEffect';
 import { AttrDictPopup } from './AttrDictPopup';
 import type { AttrListItem } from './AttrListItem';
 import { AttrListPopup } from './AttrListPopup';
+import { attrRow, riseRow } from './attrPrefabs';
+import type { AttrRow } from './HeroAttrItemComponent';
+import { NO_RISE } from './UpArrowLabel';
 
 registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
 
@@ -37,4 +43,49 @@ test('a cell that is used again shows nothing of the row before', () => {
   tap(popup.g('closeBtn'));
   expect(UIMgr.Ins.isOpen(AttrListPopup)).toBe(false);
   expect(troublesOf('AttrListPopup')).toEqual([]);
+});
+
+/** What a row shows, by the names of its labels. */
+function shownBy(cell: PrefabNode): (row: object) => Record<string, string> {
+  const node = new Prefab(cell).build();
+  startUI().root!.addChild(node);
+  return row => {
+    node.getComponent(BaseItem)!.data = row;
+    clock.advance(1);
+    const labels = node.getComponentsInChildren(Label).filter(label => label.node.activeInHierarchy && label.string);
+    return Object.fromEntries(labels.map(label => [label.node.name, label.string]));
+  };
+}
+
+test.each<[rule: string, row: AttrRow, name: string | undefined, value?: string]>([
+  ['whole numbers are counted in hundredths', { kind: 1, value: 12345 }, '攻击', '123'],
+  ['so are percentages, with as many decimals as wanted', { kind: 501, value: 1234, toFixed: 2 }, '攻击', '12.34%'],
+  ['or with none', { kind: 501, value: 1234 }, '攻击', '12%'],
+  ['large ones can be shortened', { kind: 1, value: 1234567800, shortNum: true, valuePrefix: '+' }, '攻击', '+1234万'],
+  ['nothing is below 0', { kind: 1, value: -5 }, '攻击', '0'],
+  ['without a number there is none', { kind: 2 }, '生命'],
+  ['texts take the place of both', { kind: 1, nameText: '战力', value: 5, valueText: '三成' }, '战力', '三成'],
+  ['a name can be left out', { kind: 1, value: 100, showAttrName: false, valueSuffix: '点' }, undefined, '1点'],
+])('an attribute: %s', (_, row, attrName, attrValue) => {
+  const shown = shownBy(attrRow('row'));
+  shown({ kind: 3, value: 100, nameColor: '#ff0000', stripe: true });
+  expect(shown(row)).toEqual(JSON.parse(JSON.stringify({ attrName, attrValue })));
+});
+
+test('what has risen: the new number, unless there is none', () => {
+  const shown = shownBy(riseRow('row'));
+  const riseName = '攻击：';
+  expect(shown({ name: riseName, leftAttr: 120, rightAttr: 150, rightSuffix: '%' })).toEqual({
+    riseName,
+    riseOld: '120',
+    riseNew: '150%',
+  });
+  expect(
+    shown({ name: riseName, leftAttr: 123456, rightAttr: 2345678, rightSuffix: '点', useNumFormat: true }),
+  ).toEqual({
+    riseName,
+    riseOld: '12.34万',
+    riseNew: '234.5万点',
+  });
+  expect(shown({ name: riseName, leftAttr: 7, rightAttr: NO_RISE })).toEqual({ riseName, riseOld: '7' });
 });
