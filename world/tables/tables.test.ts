@@ -83,18 +83,29 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Currency]: 'CurrencyTable',
   [EntityType.Exp]: 'CurrencyTable',
   [EntityType.Item]: 'ItemTable',
+  [EntityType.Hero]: 'HeroTable',
+  [EntityType.HeroSkin]: 'HeroSkinTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
   ['ItemTable', 'effect'],
   ['ConfigTable', 'param'],
+  ['HeroTable', 'fragment'],
+  ['HeroStarTable', 'costs'],
+  ['HeroGradeTable', 'cost'],
+  ['HeroSkillTable', 'cost'],
+  ['HeroPotentialTable', 'trainCost'],
+  ['HeroSkinTable', 'costs'],
+  ['HeroSlotCostTable', 'unlockCost'],
+  ['SoulCastTable', 'costs'],
+  ['StarExpRewardTable', 'rewards'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {
   const table = tableOfKind[Number(kind) as EntityType];
   const known = rows.get(table ?? '') ?? [];
   return known.some(row =>
-    table === 'CurrencyTable' ? row['kind'] === kind && row['code'] === code : row['id'] === code,
+    table === 'CurrencyTable' ? row['kind'] === kind && row['code'] === code : Object.values(row)[0] === code,
   );
 }
 
