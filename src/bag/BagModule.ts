@@ -9,12 +9,12 @@ import { EntityType } from '../data/EntityType';
 import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
 import { drivers } from '../engine/drivers';
+import { HeroSkinModule } from '../hero/skin/HeroSkinModule';
 import { SkinModule } from '../player/summoner/SkinModule';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { BagEntry, type ItemRecord } from './BagEntry';
 import { BagModuleEventType } from './BagModuleEventType';
-import { bagPort } from './bagPort';
 import { ItemData } from './item/ItemData';
 import { ItemSubType } from './item/ItemSubType';
 import { ItemTable } from './item/ItemTable';
@@ -84,7 +84,10 @@ export class BagModule extends BaseManager {
   isSkinOwned(item: ItemData): boolean {
     if (!item.skin) return false;
     const [kind, code] = item.skin;
-    const isOwned = kind === EntityType.SummonerSkin ? SkinModule.Ins.hasSkin(code) : bagPort.ownsHeroSkin(code);
+    const isOwned =
+      kind === EntityType.SummonerSkin
+        ? SkinModule.Ins.hasSkin(code)
+        : HeroSkinModule.Ins.getSkinByCode(code) !== undefined;
     return isOwned || item.hasNum > 0;
   }
 

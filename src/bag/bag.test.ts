@@ -3,9 +3,11 @@ import './index';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
 import { RedDotKey } from '../data/RedDotKey';
 import { clock } from '../engine/headless/drivers';
+import { HeroSkinModule } from '../hero/skin/HeroSkinModule';
 import { entityPort } from '../net/entity/entityPort';
 import { RewardParser } from '../net/entity/RewardParser';
 import { ProtoCodec } from '../net/message/ProtoCodec';
+import { HeroSkin } from '../net/records/Hero';
 import { SCost, SReward } from '../net/records/SReward';
 import { NetSession } from '../net/session/NetSession';
 import { SkinModule } from '../player/summoner/SkinModule';
@@ -16,7 +18,6 @@ import { BagModule } from './BagModule';
 import { BagModuleEventType } from './BagModuleEventType';
 import { BagMsg } from './BagMsg';
 import { BagProxy, type RevealOptions } from './BagProxy';
-import { bagPort } from './bagPort';
 import { fillItemTable } from './item/fillItemTable';
 import { ItemData } from './item/ItemData';
 import { ItemSubType } from './item/ItemSubType';
@@ -131,7 +132,7 @@ test.each([
   ['neither', 1007, 0, 88, false],
   ['no skin, though held', 1008, 1, 77, false],
 ])('an item counts as an owned skin: %s', (_, code, num, owned, isOwned) => {
-  vi.spyOn(bagPort, 'ownsHeroSkin').mockImplementation(skin => skin === owned);
+  HeroSkinModule.Ins.addSkin(ProtoCodec.create(HeroSkin, { uuid: 'skin', code: owned }));
   SkinModule.Ins.addOwned([ProtoCodec.create(OwnedSkin, { code: owned })]);
   bag.setAll([item(code, num)]);
   const entity = new ItemData();

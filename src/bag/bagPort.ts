@@ -3,7 +3,6 @@ import type { Thing } from './item/ItemTable';
 
 /** What the bag needs of features that stand above it. Each fills its share. */
 export const bagPort = port({
-  ownsHeroSkin: (_code: number): boolean => false,
   /** Opens the window in which goods of a shop are bought, with that amount. */
   buyGoods: (_goodsId: number, _num: number): void => {},
   /** Tickets for the arena. */

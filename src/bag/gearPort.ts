@@ -22,7 +22,6 @@ export const gearPort = port({
   watchWeapons: (_bag: BagView): void => {},
   watchRunes: (_bag: BagView): void => {},
 
-  heroName: (_heroUuid: string): string => '',
   /** The player has what its next star costs. */
   canImprove: (_treasure: ToyRecord): boolean => false,
 

@@ -52,7 +52,6 @@ export function fillSampleGear(): void {
     treasures: () => treasures,
     weapons: () => weapons,
     runes: () => runes,
-    heroName: (uuid: string) => (uuid ? '云中子' : ''),
     runeAttrs: () => [
       [1, 123400],
       [501, 250],

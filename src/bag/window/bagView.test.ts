@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { filled } from '../../../world/tables/filled';
 import '../index';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { toast } from '../../core/open/toast';
@@ -8,10 +9,14 @@ import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { HeroModelTable } from '../../hero/HeroModelTable';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroTable } from '../../hero/HeroTable';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ItemEntity } from '../../net/entity/ItemEntity';
 import { standIn } from '../../net/entity/testing';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { Hero } from '../../net/records/Hero';
 import { Rune } from '../../net/records/Rune';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
@@ -238,6 +243,9 @@ test('what was put on or taken off since the bag was drawn is used as it is now'
 });
 
 test('the window tells who wears a rune, and follows what happens to it', () => {
+  filled(HeroTable);
+  filled(HeroModelTable);
+  HeroModule.Ins.addHero(ProtoCodec.create(Hero, { uuid: worn.heroUuid, code: 41000401 }));
   rows = { 1: { name: '火', level: 6, groupFlag: 1 }, 2: { name: '水', level: 1, markText: '' } };
   const runes = [gear(1), gear(2, { ...worn, extraAttrs: { 501: 250 } })].map(rune => ProtoCodec.create(Rune, rune));
   const sender = new EventDispatcher();
@@ -245,7 +253,6 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
   Object.assign(gearPort, {
     runes: () => runes,
     runeAttrs: () => [[1, 123400]],
-    heroName: (uuid: string) => uuid && '青岚',
     takeOffRune,
     watchRunes: bag => bag.listen(sender, 1, () => bag.showThing('2')),
   } satisfies Partial<typeof gearPort>);
@@ -256,7 +263,7 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
   expect(seen()).toEqual(['火', '']);
   tap(view.g('btnUse'));
   sender.emit(1);
-  expect(seen()).toEqual(['水', '青岚穿戴中']);
+  expect(seen()).toEqual(['水', '凌霄穿戴中']);
   const attrs = view
     .g('attrs')
     .getComponentsInChildren(Label)

@@ -7,6 +7,7 @@ import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
+import { HeroModule } from '../../hero/HeroModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -157,7 +158,7 @@ export const RuneBagPage: BagTabPage = {
   },
   marks: rune => ({ isWorn: runes.isWorn(rune) }),
   attrs: rune => attrsOfRune(runes.latest(rune)),
-  wearer: rune => gearPort.heroName(runes.latest(rune).heroUuid),
+  wearer: rune => HeroModule.Ins.heroName(HeroModule.Ins.getHero(runes.latest(rune).heroUuid)?.code ?? 0) ?? '',
   forAll: {
     text: '批量分解',
     onClick() {

@@ -1,0 +1,4 @@
+/** What `HeroSlotModule` announces. */
+export enum HeroSlotModuleEventType {
+  InfoChanged = 0,
+}
