@@ -106,7 +106,7 @@ export enum EATYE {
   Act371 = 371,
   Act372 = 372,
   Act373 = 373,
-  Act374 = 374,
+  VoucherMarket = 374,
   Act375 = 375,
   Act376 = 376,
   Act377 = 377,

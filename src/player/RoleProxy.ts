@@ -11,14 +11,14 @@ import { RewardParser } from '../net/entity/RewardParser';
 import type { Requests } from '../net/message/serverModule';
 import { RegisterProxy } from '../net/session/NetProxyRegistry';
 import { ServerProxy } from '../net/session/ServerProxy';
-import { PayGoodsModule } from '../platform/recharge/PayGoodsModule';
-import { RechargeEventType } from '../platform/recharge/RechargeEventType';
 import { TipsAnswer, type TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { RoleModule } from './RoleModule';
 import { RoleModuleEventType as EventType } from './RoleModuleEventType';
 import { RoleMsg } from './RoleMsg';
+import { PayGoodsModule } from './recharge/PayGoodsModule';
+import { RechargeEventType } from './recharge/RechargeEventType';
 import { rolePort } from './rolePort';
 
 type Request<K extends keyof Requests<typeof RoleMsg>> = Requests<typeof RoleMsg>[K];

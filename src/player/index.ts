@@ -10,5 +10,7 @@ import './head/PlayerCardItem';
 import './head/RankEntryItem';
 import './detail/RoleDetailView';
 import './levelUp/RoleLevelUpPopup';
+import './recharge/fillPorts';
+import './recharge/PayGoodsModule';
 import './RoleModule';
 import './RoleProxy';

@@ -1,8 +1,8 @@
 import { WebField } from '../../src/boot/config/webNames';
+import type { OrderAnswer, PayListAnswer } from '../../src/player/recharge/orderCentre';
+import { MarketKind, type SentGoods } from '../../src/player/recharge/PayGoods';
+import { PayKind } from '../../src/player/recharge/PayOrder';
 import type { Query } from './readQuery';
-
-/** Goods of this kind are sold for money. */
-const INGOT_MARKET = 1010;
 
 /** Yuan, and the ingots for them. The first purchase gives as many again. */
 const ingots = [
@@ -14,23 +14,31 @@ const ingots = [
   [648, 6480],
 ] as const;
 
-const goods = ingots.map(([price, diamond], i) => ({
-  code_id: i + 1,
-  is_show: 1,
-  kind: INGOT_MARKET,
-  name: `${diamond}元宝`,
-  price,
-  diamond,
-  give: diamond,
-}));
+/** What activities sell costs one of these, in yuan. */
+type PackPrice = 6 | 30 | 68 | 98 | 128 | 328 | 648;
+const packPrices: readonly PackPrice[] = [6, 30, 68, 98, 128, 328, 648];
 
-interface Order {
-  roleId: string;
-  goodsId: number;
-  isPaid: boolean;
-}
+/** The goods that an activity's configuration names for that price. */
+export const packGoods = (price: PackPrice) => 1000 + price;
 
-const orders = new Map<string, Order>();
+const goods: readonly SentGoods[] = [
+  ...ingots.map(([price, diamond], i) => ({
+    code_id: i + 1,
+    is_show: 1,
+    kind: MarketKind.Ingots,
+    name: `${diamond}元宝`,
+    price,
+    diamond,
+  })),
+  ...packPrices.map(price => ({
+    code_id: packGoods(price),
+    is_show: 0,
+    kind: MarketKind.Ingots,
+    name: `${price}元礼包`,
+    price,
+    diamond: 0,
+  })),
+];
 
 /** What somebody has bought. */
 export interface Payment {
@@ -39,33 +47,46 @@ export interface Payment {
   price: number;
   /** With what the first purchase gives on top. */
   ingots: number;
+  /** Only of an activity: which of its products, and what else it wants to know. */
+  pack?: { code: string; options: Readonly<Record<string, unknown>> };
 }
 
-/** Told of each payment: the game server hands out what was bought. */
-export const onPaid: ((payment: Payment) => void)[] = [];
+interface Order extends Payment {
+  goodsId: number;
+  isPaid: boolean;
+}
+
+const orders = new Map<string, Order>();
+
+/** The game server hands out what was bought. It says whether it could: nobody pays for nothing. */
+export const handOut: ((payment: Payment) => boolean)[] = [];
 
 const boughtBy = (roleId: string | undefined): number[] =>
   [...orders.values()].filter(order => order.isPaid && order.roleId === roleId).map(order => order.goodsId);
 
-export const payList = (query: Query) => ({ list: goods, bought: boughtBy(query[WebField.roleId]) });
+export const payList = (query: Query): PayListAnswer => ({ list: goods, bought: boughtBy(query[WebField.roleId]) });
 
-export function createOrder(query: Query): object {
+export function createOrder(query: Query): OrderAnswer & { msg?: string } {
   const roleId = query[WebField.roleId];
-  const goodsId = Number(query[WebField.goodsId]);
-  if (!roleId || !goods[goodsId - 1]) return { status: 'error', msg: '订单不完整' };
+  const wanted = goods.find(({ code_id }) => String(code_id) === query[WebField.goodsId]);
+  if (!roleId || !wanted) return { status: 'error', msg: '订单不完整' };
+  const { price, diamond, code_id } = wanted;
+  const pack =
+    Number(query['payKind']) === PayKind.Activity
+      ? { code: query['code'] ?? '', options: JSON.parse(decodeURIComponent(query['extension'] || '{}')) }
+      : undefined;
   const orderID = `v${Date.now()}${orders.size}`;
-  orders.set(orderID, { roleId, goodsId, isPaid: false });
+  orders.set(orderID, { roleId, goodsId: Number(code_id), price, ingots: diamond, pack, isPaid: false });
   return { status: 'ok', data: { orderID, prepareId: '', ext: '' } };
 }
 
 /** Nobody pays in this world. An order can be settled once. */
-export function settleOrder(query: Query): object {
+export function settleOrder(query: Query): { msg: string } {
   const order = orders.get(query[WebField.orderId] ?? '');
   if (!order || order.isPaid) return { msg: 'no such order' };
-  const { roleId, goodsId } = order;
-  const { price, diamond, give } = goods[goodsId - 1]!;
-  const ingots = boughtBy(roleId).includes(goodsId) ? diamond : diamond + give;
-  order.isPaid = true;
-  for (const listener of onPaid) listener({ roleId, price, ingots });
-  return { msg: 'success' };
+  const { roleId, price, pack, goodsId } = order;
+  const isFirst = !boughtBy(roleId).includes(goodsId);
+  const payment = { roleId, price, ingots: isFirst ? order.ingots * 2 : order.ingots, pack };
+  order.isPaid = handOut.some(each => each(payment));
+  return { msg: order.isPaid ? 'success' : 'nobody can have this' };
 }

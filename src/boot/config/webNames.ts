@@ -10,7 +10,12 @@ export const WebPage = {
   maintenance: 'maintenance',
   payList: 'paylist',
   order: 'order',
+  /** The order is paid at an address that the player copies. */
+  orderByUrl: 'orderurl',
+  /** The host asks for the payment by itself. */
+  hostOrder: 'hostorder',
   testPay: 'testpay',
+  phoneBinding: 'phonebind',
   /** What other players have written. */
   report: 'report',
 } as const;

@@ -4,8 +4,8 @@ import { toast } from '../../core/open/toast';
 import { hostApps } from '../../core/settings';
 import { engine } from '../../engine/Engine';
 import { hosts } from '../hosts/hosts';
-import type { HostOrder } from '../recharge/PayOrder';
 import { blockScreen } from './blockScreen';
+import type { HostOrder } from './HostOrder';
 import { insetTop } from './insetTop';
 import { ReadyAdapter } from './ReadyAdapter';
 

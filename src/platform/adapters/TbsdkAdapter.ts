@@ -4,7 +4,7 @@ import { hostApps } from '../../core/settings';
 import { engine } from '../../engine/Engine';
 import { hosts } from '../hosts/hosts';
 import { platformPort } from '../platformPort';
-import type { HostOrder } from '../recharge/PayOrder';
+import type { HostOrder } from './HostOrder';
 import { insetTop, TALL_SCREEN } from './insetTop';
 import { ReadyAdapter } from './ReadyAdapter';
 

@@ -13,9 +13,9 @@ import type { HostCall, HostError } from '../hosts/HostCall';
 import { hosts } from '../hosts/hosts';
 import type { WxHost } from '../hosts/WxHost';
 import { platformPort } from '../platformPort';
-import type { HostOrder } from '../recharge/PayOrder';
 import { SDKEventType } from '../SDKEventType';
 import { SDKMgr } from '../SDKMgr';
+import type { HostOrder } from './HostOrder';
 import { WxGameAdapter } from './WxGameAdapter';
 
 /** What hosts were asked, what players were told and what the game heard. */

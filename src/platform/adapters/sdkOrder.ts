@@ -1,4 +1,4 @@
-import type { HostOrder } from '../recharge/PayOrder';
+import type { HostOrder } from './HostOrder';
 
 /** An order as the SDKs of installed apps want it. */
 export function sdkOrder(text: string): object {

@@ -7,7 +7,6 @@ import { AdPlacement } from '../AdPlacement';
 import type { HostMessage } from '../CmdType';
 import { FunnelStepType } from '../FunnelStepType';
 import { platformPort } from '../platformPort';
-import { QrPayPopup } from '../recharge/QrPayPopup';
 import { ScreenRecorder } from '../record/ScreenRecorder';
 import { SDKEventType } from '../SDKEventType';
 import type { SDKMgr } from '../SDKMgr';
@@ -72,7 +71,7 @@ export const wxMessages: Readonly<Record<string, (message: HostMessage, manager:
     const { qrCode, orderId, platform } = Object(data);
     const isWindows = manager.sdk.getOsId() === os2Id['Windows'];
     if (isWindows && qrCode && platform === 'wechat') {
-      UIMgr.Ins.open(QrPayPopup, ViewLayerType.Window, { qrCode, orderId });
+      UIMgr.Ins.open('QrPayPopup', ViewLayerType.Window, { qrCode, orderId });
     }
   },
 

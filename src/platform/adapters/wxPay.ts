@@ -6,8 +6,8 @@ import { WebApi } from '../../net/web/WebApi';
 import { webParams } from '../../net/web/webParams';
 import type { WxHost } from '../hosts/WxHost';
 import { platformPort } from '../platformPort';
-import type { HostOrder } from '../recharge/PayOrder';
 import { blockScreen } from './blockScreen';
+import type { HostOrder } from './HostOrder';
 
 const CANCELLED = -2;
 
