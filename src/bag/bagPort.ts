@@ -10,8 +10,6 @@ export const bagPort = port({
   /** The item that pays for tries in the contest between servers, and whether that takes place now. */
   contestTicket: (): { code: number; isOpen: boolean } | undefined => undefined,
   buyContestTries: (_num: number): void => {},
-  /** The shop for vouchers is there for this player now. */
-  isVoucherMarketOpen: (): boolean => false,
   /** For testers: the server gives them these things. */
   grant: (_things: readonly Thing[]): void => {},
 });

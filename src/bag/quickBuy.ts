@@ -13,6 +13,8 @@ import { EntityFactory } from '../net/entity/EntityFactory';
 import { SDKMgr } from '../platform/SDKMgr';
 import { RoleModule } from '../player/RoleModule';
 import { RoleModuleEventType } from '../player/RoleModuleEventType';
+import { PayGoodsModule } from '../player/recharge/PayGoodsModule';
+import { RechargeModule } from '../player/recharge/RechargeModule';
 import { ExchangePopup } from '../ui/common/cost/ExchangePopup';
 import { QuickBuyMgr } from '../ui/common/cost/QuickBuyMgr';
 import { UIMgr } from '../ui/view/UIMgr';
@@ -92,9 +94,9 @@ QuickBuyMgr.add(EntityType.Item, DuelTicket, {
     }),
 });
 
-const openVoucherMarket = () => UIMgr.Ins.open('RechargeMarketView', ViewLayerType.Window, { index: 1 });
+const openVoucherMarket = () => RechargeModule.Ins.openVoucherMarket();
 QuickBuyMgr.add(EntityType.Item, Voucher, { openWay: openVoucherMarket });
 QuickBuyMgr.add(EntityType.Item, OfferVoucher, {
-  isOpen: () => bagPort.isVoucherMarketOpen(),
+  isOpen: () => PayGoodsModule.Ins.isVoucherMarketOpen(),
   openWay: openVoucherMarket,
 });

@@ -11,7 +11,7 @@ import { UIMgr } from '../ui/view/UIMgr';
 import { RoleModule } from './RoleModule';
 import { RoleMsg } from './RoleMsg';
 import { RENAMED_BY_PLAYER, RoleProxy } from './RoleProxy';
-import { rolePort } from './rolePort';
+import { RechargeModule } from './recharge/RechargeModule';
 import { receive, roleInfo } from './testing';
 
 let requests: unknown[][];
@@ -42,7 +42,7 @@ test('the answer about the role fills everything, and then calls back', () => {
 test('a payment counts for the VIP level before its reward is credited, and after it', () => {
   const order: string[] = [];
   vi.spyOn(RoleModule.Ins, 'updateVip').mockImplementation(() => void order.push('vip'));
-  vi.spyOn(rolePort, 'onPaid').mockImplementation(() => void order.push('prices'));
+  vi.spyOn(RechargeModule.Ins, 'onPaid').mockImplementation(() => void order.push('prices'));
   vi.spyOn(RewardParser.Ins, 'apply').mockImplementation(() => void order.push('reward'));
   receive('payPush', { vipState: { vipLevel: 1 }, gained: {} });
   expect(order).toEqual(['vip', 'prices', 'reward', 'vip']);

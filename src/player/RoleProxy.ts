@@ -19,7 +19,7 @@ import { RoleModuleEventType as EventType } from './RoleModuleEventType';
 import { RoleMsg } from './RoleMsg';
 import { PayGoodsModule } from './recharge/PayGoodsModule';
 import { RechargeEventType } from './recharge/RechargeEventType';
-import { rolePort } from './rolePort';
+import { RechargeModule } from './recharge/RechargeModule';
 
 type Request<K extends keyof Requests<typeof RoleMsg>> = Requests<typeof RoleMsg>[K];
 
@@ -64,7 +64,7 @@ export class RoleProxy extends ServerProxy<typeof RoleMsg> {
       payPush({ vipState, gained }) {
         // The VIP level counts for what the reward opens, and the reward may hold experience for it.
         if (vipState) role().updateVip(vipState);
-        rolePort.onPaid(gained);
+        RechargeModule.Ins.onPaid();
         RewardParser.Ins.apply(gained);
         if (vipState) role().updateVip(vipState);
       },
@@ -78,7 +78,7 @@ export class RoleProxy extends ServerProxy<typeof RoleMsg> {
         if (vip) role().updateVip(vip);
       },
       orderPush: ({ orderId }) => PayGoodsModule.Ins.emit(RechargeEventType.OrderPaid, orderId),
-      rechargePush: () => rolePort.orderAtHost(),
+      rechargePush: () => RechargeModule.Ins.orderAtHost(),
 
       rewardPush: ({ rewardSource, gained, spent }) =>
         RewardParser.Ins.apply(gained, spent, rewardSource === ItemChangeReason.Redeem),

@@ -1,6 +1,5 @@
 import type { Node } from '../engine/Node';
 import { port } from '../engine/port';
-import type { SReward } from '../net/records/SReward';
 
 /** What the player's role needs of others. Each fills its share. */
 export const rolePort = port({
@@ -10,11 +9,6 @@ export const rolePort = port({
   /** The bag calls the handler whenever the player has more or less of the item. */
   watchItem: (_code: number, _handler: () => void, _target: object): void => {},
   unwatchItem: (_code: number, _handler: () => void, _target: object): void => {},
-
-  /** The player's money has arrived, and with it what they bought: the goods on sale may be others now. */
-  onPaid: (_gained: SReward | undefined): void => {},
-  /** The server wants the host to ask for a payment. */
-  orderAtHost: (): void => {},
 
   // What the player's own card shows of other features.
 

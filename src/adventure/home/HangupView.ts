@@ -15,6 +15,8 @@ import type { Node } from '../../engine/Node';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
+import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
+import { RechargeEventType } from '../../player/recharge/RechargeEventType';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { CostList } from '../../ui/common/cost/CostList';
 import type { NodePanel } from '../../ui/view/NodePanel';
@@ -109,8 +111,7 @@ export class HangupView extends View {
       this.listen(ActModule.Ins, type, () => buttons!.layoutArea('RIGHT'));
     }
     this.listen(RoleModule.Ins, RoleModuleEventType.RoleInfoChanged, () => this.refresh());
-    const payCurrency = homePort.payCurrencyChanged();
-    if (payCurrency) this.listen(payCurrency.sender, payCurrency.type, this.drawPayCurrency);
+    this.listen(PayGoodsModule.Ins, RechargeEventType.VoucherMarketChanged, this.drawPayCurrency);
     this.listen(this.replayToggle.node, 'toggle', () => {
       RiskModule.Ins.replayOnEnd = this.replayToggle.isChecked;
     });
@@ -144,9 +145,9 @@ export class HangupView extends View {
   }
 
   private drawPayCurrency(): void {
-    const currency = homePort.payCurrency();
-    const isHidden = Boolean($pf(SwitchKey[Switch.AdHidden]!, 0));
-    this.payCosts.setData({ data: currency && !isHidden ? [currency] : [] });
+    const { payItemShown, payItemCode } = PayGoodsModule.Ins;
+    const isShown = payItemShown && !$pf(SwitchKey[Switch.AdHidden]!, 0);
+    this.payCosts.setData({ data: isShown ? [[EntityType.Item, payItemCode, true]] : [] });
   }
 
   private drawChat(): void {

@@ -1,5 +1,4 @@
 import { port } from '../../engine/port';
-import type { CostEntry } from '../../ui/common/cost/CostList';
 import type { DotOptions } from '../../ui/common/reddot/RedDotMgr';
 import type { EventOf } from '../../ui/state/mainStatePort';
 import type { NodePanel } from '../../ui/view/NodePanel';
@@ -14,14 +13,9 @@ export const homePort = port({
   /** The buttons have found their places, and the tutorial may point to one. */
   checkGuide: (): void => {},
   openFishing: (): void => {},
-  /** Players who have paid much buy elsewhere. */
-  isWelfareMallOpen: (): boolean => false,
 
   /** The last words of the chat, in a strip. */
   makeChatStrip: (): NodePanel<ChatStripArgs> | undefined => undefined,
-  /** What goods are bought with when it isn't money. */
-  payCurrency: (): CostEntry | undefined => undefined,
-  payCurrencyChanged: (): EventOf | undefined => undefined,
 
   /** The player's run through the wave dungeon; `waves` is how many there are. */
   canyonRun: (): { isFighting: boolean; hasEnded: boolean; wave: number; waves: number } | undefined => undefined,

@@ -3,6 +3,10 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
+import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
+import { PayKind } from '../../player/recharge/PayOrder';
+import { RechargeEventType } from '../../player/recharge/RechargeEventType';
+import { RechargeModule } from '../../player/recharge/RechargeModule';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -12,7 +16,6 @@ import { RiskModuleEventType } from '../RiskModuleEventType';
 import { RiskProxy } from '../RiskProxy';
 import { hangupTime, hoursText } from './hangupTime';
 import { HOUR_PACKS, hourPacks, hourPacksLeft } from './hourPacks';
-import { incomePort } from './incomePort';
 import { sampleIncome } from './sampleIncome';
 
 /** Sells more hours in which the income gathers. */
@@ -30,6 +33,7 @@ export class HangupCapBuyPopup extends PopupView {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.buyBtn, TouchEventType.Click, this.buy);
     this.listen(RiskModule.Ins, RiskModuleEventType.InfoChanged, () => this.refresh());
+    this.listen(PayGoodsModule.Ins, RechargeEventType.GoodsListChanged, () => this.refresh());
     const timer = TimerMgr.Ins.loop(1, () => this.showTime());
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
     RiskProxy.Ins.sync();
@@ -47,8 +51,7 @@ export class HangupCapBuyPopup extends PopupView {
     if (pack) {
       const [, goodsId, , seconds] = pack;
       this.lb_next.string = hoursText(maxSeconds + seconds);
-      const price = incomePort.price(goodsId);
-      this.buyBtn.string = price === undefined ? '兑换' : `${price}元兑换`;
+      this.buyBtn.string = `${PayGoodsModule.Ins.priceText(goodsId)}兑换`;
     } else this.buyBtn.string = '已售空';
   }
 
@@ -61,11 +64,13 @@ export class HangupCapBuyPopup extends PopupView {
     const [pack] = hourPacksLeft();
     if (!pack) return;
     const [code, goodsId] = pack;
-    if (incomePort.price(goodsId) === undefined) {
+    const goods = PayGoodsModule.Ins.getGoods(goodsId);
+    if (!goods) {
       toast.show('找不到商品信息');
       return;
     }
-    incomePort.buy(goodsId, String(code), { activityType: HOUR_PACKS, code });
+    const options = { activityType: HOUR_PACKS, code };
+    RechargeModule.Ins.requestPay(goods, PayKind.Activity, String(code), JSON.stringify(options), options);
     this.close();
   }
 }

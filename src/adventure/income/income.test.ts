@@ -13,12 +13,14 @@ import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { noteRequests } from '../../net/session/testing';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
+import { RechargeModule } from '../../player/recharge/RechargeModule';
+import { sampleGoods } from '../../player/recharge/sampleGoods';
 import { openView } from '../../ui/view/testing';
 import { RiskModule } from '../RiskModule';
 import { HangupInfo, RiskMsg } from '../RiskMsg';
 import { HangupCapBuyPopup } from './HangupCapBuyPopup';
 import { HangupIncomePanel } from './HangupIncomePanel';
-import { incomePort } from './incomePort';
 
 registerPrefabs(import.meta.glob('../../**/*.prefab.ts', { eager: true }));
 
@@ -76,8 +78,8 @@ test('the first pack that is left is sold, and then the next', () => {
   vi.spyOn(ActModule.Ins, 'getInfo').mockReturnValue(info);
   const data: { claimed: object } = { claimed: {} }; // the server's empty list
   vi.spyOn(ActModule.Ins, 'getData').mockReturnValue(data);
-  vi.spyOn(incomePort, 'price').mockImplementation(goods => (goods === 501 ? 6 : undefined));
-  const buy = vi.spyOn(incomePort, 'buy').mockReturnValue();
+  PayGoodsModule.Ins.setPayList({ list: [sampleGoods({ code_id: 501, price: 6 })] });
+  const buy = vi.spyOn(RechargeModule.Ins, 'requestPay').mockReturnValue();
 
   const popup = openView(HangupCapBuyPopup);
   const shown = () => [
@@ -87,7 +89,8 @@ test('the first pack that is left is sold, and then the next', () => {
   ];
   expect(shown()).toEqual(['12小时', '14小时', '6元兑换']);
   popup['buyBtn'].emit(TouchEventType.Click);
-  expect(buy.mock.calls).toEqual([[501, '11', { activityType: 1, code: 11 }]]);
+  const options = { activityType: 1, code: 11 };
+  expect(buy.mock.calls).toEqual([[expect.objectContaining({ id: 501 }), 2, '11', JSON.stringify(options), options]]);
 
   data.claimed = [[11, 1]];
   openView(HangupCapBuyPopup);

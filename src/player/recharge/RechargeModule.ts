@@ -7,6 +7,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Logger } from '../../core/log/Logger';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
 import { os2Id } from '../../data/PlatformType';
@@ -165,6 +166,13 @@ export class RechargeModule {
       finish(true); // the host goes on alone
       SDKMgr.Ins.sdk.pay(JSON.stringify(hostOrderOf(order, made)));
     } else settleOrder(order, orderId, finish);
+  }
+
+  /** The server has the player's money: other goods may be on sale now, and the host wants to know. */
+  onPaid(): void {
+    this.requestPayList();
+    const { lastOrderId } = PayGoodsModule.Ins;
+    if (lastOrderId) TimerMgr.Ins.once(0, () => SDKMgr.Ins.sdk.payOk(lastOrderId));
   }
 
   /** The server wants the host to ask for a payment by itself. */

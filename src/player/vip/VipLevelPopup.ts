@@ -8,8 +8,8 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
+import { RechargeModule } from '../recharge/RechargeModule';
 import { VipPrivilegeList } from './VipPrivilegeList';
-import { vipPort } from './vipPort';
 import { VipLevelTable } from './vipTables';
 
 /** The player's VIP level, and what all levels bring, one on each page. */
@@ -42,7 +42,7 @@ export class VipLevelPopup extends PopupView {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.rechargeBtn, TouchEventType.Click, () => {
       this.close();
-      vipPort.openRecharge();
+      RechargeModule.Ins.openRecharge();
     });
   }
 

@@ -18,8 +18,8 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import { RoleModule } from '../RoleModule';
+import { RechargeModule } from '../recharge/RechargeModule';
 import { privilegeLines } from './privilegeLines';
-import { vipPort } from './vipPort';
 import { VipLevelTable } from './vipTables';
 
 /** What a VIP level brings: privileges, and a gift that can be bought once. */
@@ -98,8 +98,8 @@ export class VipPrivilegeList extends BaseItem<{ level: number }> {
       MainStateMgr.Ins.confirm<TipsDialogArgs>({
         cost: [[cost.kind, cost.code, cost.num]],
         actionText: '兑换？',
-        clickCB: ({ kind }) => kind === TipsAnswer.Confirm && vipPort.buyGift(level),
+        clickCB: ({ kind }) => kind === TipsAnswer.Confirm && RechargeModule.Ins.buyVipGift(level),
       });
-    } else vipPort.buyGift(level);
+    } else RechargeModule.Ins.buyVipGift(level);
   }
 }

@@ -14,9 +14,9 @@ import '../../net/entity/index';
 import { fill } from '../../core/tables/testing';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
+import { RechargeModule } from '../recharge/RechargeModule';
 import { privilegeLines } from './privilegeLines';
 import { VipLevelPopup } from './VipLevelPopup';
-import { vipPort } from './vipPort';
 import { SHOWN_PRIVILEGES, VipLevelTable, VipPrivilegeTable } from './vipTables';
 
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/{dialog,item}/*.prefab.ts'], { eager: true }));
@@ -35,7 +35,7 @@ beforeEach(() => {
   );
   fill(VipPrivilegeTable);
   bought = [];
-  vipPort.buyGift = level => bought.push(level);
+  vi.spyOn(RechargeModule.Ins, 'buyVipGift').mockImplementation(level => void bought.push(level));
   Object.assign(RoleModule.Ins.vip, { vipLevel: 2, exp: 412.5, vipGifts: {} });
 });
 

@@ -9,6 +9,7 @@ import { attributePicture, classPicture, elementPicture, rankPicture } from './h
 import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
+import { jewelHeap } from './jewelHeap';
 import { banner, chapterMap } from './landscapes';
 import * as marks from './marks';
 import { qualityTones, type ToneName, toneOf } from './palette';
@@ -159,6 +160,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['copper tongqian tongbi', copperCoin],
   ['silver yinbi', () => coin('moon', 'white')],
   ['jade lingyu', () => jewel('green')],
+  ['ingots', name => jewelHeap(name.id ?? 1)],
   ['diamond zuanshi yuanbao', name => jewel(toneOf(name.own) ?? 'cyan')],
   ['gold jinbi money', () => coin('crown', 'gold')],
   ['coin currency huobi', currency],

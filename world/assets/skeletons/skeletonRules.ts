@@ -18,10 +18,17 @@ const battleEffects: readonly EffectKind[] = ['slash', 'burst', 'pillar'];
 const effect = (name: AssetName, kind: EffectKind): Rig =>
   effectRig(kind, toneOf(name.own) ?? effectTones[placeOf(name.path) % effectTones.length]!);
 
+/** It stands open and shines. */
+function openChest(): Rig {
+  const rig = chestRig('brown');
+  return { ...rig, motions: { ...rig.motions, daiji: rig.motions['loop']! } };
+}
+
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
+  ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],
   ['celebration qingzhu', () => resultRig('恭喜获得', true, true)],
   ['win victory shengli lose shibai defeat success chenggong levelup shengji tupo unlock jiesuo huode obtain', name => {

@@ -1,0 +1,45 @@
+import { comp, node } from '../../engine/prefab';
+import { progressBar } from '../../ui/prefabs/bars';
+import { button } from '../../ui/prefabs/buttons';
+import { GOLD, PALE } from '../../ui/prefabs/colors';
+import { windowFrame } from '../../ui/prefabs/frames';
+import { scrollList } from '../../ui/prefabs/lists';
+import { picture } from '../../ui/prefabs/pictures';
+import { tabBar } from '../../ui/prefabs/tabs';
+import { left, outlined } from '../../ui/prefabs/texts';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { goodsCell } from './goodsPrefab';
+
+const WIDTH = 660;
+
+export default windowFrame(
+  'RechargeMarketView',
+  '充值',
+  node(
+    'header',
+    { at: [0, 412], size: [WIDTH, 227] },
+    picture('ui/recharge/banner_autumn'),
+    node('treasure', { at: [216, -74], scale: 0.8 }, comp(SpinePlayer)),
+    node(
+      'gp_1',
+      outlined('level', '', { at: [-300, 62], size: [180, 60], ...left, fontSize: 50, color: GOLD }),
+      node('gp_tips', outlined('lb_1', '', { at: [-300, 8], size: [400, 32], ...left, fontSize: 24, color: PALE })),
+      progressBar('progress', { at: [-120, -30], size: [360, 28] }),
+      outlined('exp', '', { at: [-120, -30], size: [330, 24], fontSize: 20 }),
+      button('privilegeBtn', 'VIP特权', { at: [-220, -78], size: [160, 52], fontSize: 24 }),
+    ),
+    node(
+      'gp_2',
+      outlined('lb_2', '', { at: [-300, 30], size: [400, 110], ...left, fontSize: 24, color: PALE }),
+      outlined('lb_3', '', { at: [-300, -66], size: [400, 60], ...left, fontSize: 20, color: GOLD }),
+    ),
+  ),
+  scrollList(
+    'goods',
+    { at: [0, -120], size: [WIDTH, 820] },
+    { type: 'grid', spacingX: 8, spacingY: 8 },
+    goodsCell('goodsItem'),
+    { itemClassName: 'RechargeGoodsItem' },
+  ),
+  node('tabs', { at: [40, -578] }, tabBar('tabbar', { tab: [220, 72] })),
+);
