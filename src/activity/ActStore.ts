@@ -187,8 +187,8 @@ export abstract class ActStore extends BaseManager {
   /** Of activities in rounds of so many days. */
   getRoundEnd(id: number): number {
     const info = this.getInfo<[days?: number]>(id);
-    const data = this.getData<{ round?: number }>(id);
-    return info && data ? info.startDt + (data.round || 1) * (info.config?.[0] ?? 0) * DAY : 0;
+    const data = this.getData<{ roundNo?: number }>(id);
+    return info && data ? info.startDt + (data.roundNo || 1) * (info.config?.[0] ?? 0) * DAY : 0;
   }
 
   // ---------------------------------------------------------------- red dots

@@ -106,7 +106,7 @@ test('after the login the activities stand in their halls, and rewards can be cl
 
   const order: unknown[] = [];
   const rewards = vi.spyOn(RewardParser.Ins, 'apply').mockReturnValue();
-  const claimed = () => acts.getData<{ claimed: unknown[] }>(4)!.claimed.length;
+  const claimed = () => acts.getData<{ received: unknown[] }>(4)!.received.length;
   acts.on(ActModuleEventType.DataUpdated, () => order.push('data'), order);
   acts.on(
     ActModuleEventType.ActionResult,

@@ -21,9 +21,9 @@ type Row = readonly [code: number, goals: readonly number[], rewards: unknown, k
 
 interface Task {
   code: number;
-  taskKind: number;
+  taskType: number;
   key: number;
-  claimed?: boolean;
+  received?: boolean;
   /** When today was counted. */
   dt?: number;
 }
@@ -39,8 +39,8 @@ function community(): { rows: readonly Row[]; tasks: readonly Task[] } | undefin
 
 /** All tasks of one kind share their progress. */
 function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly Task[]): GoodsState {
-  const ofKind = tasks.filter(({ taskKind }) => taskKind === kind);
-  if (ofKind.some(task => task.code === code && task.claimed)) return GoodsState.RECEIVED;
+  const ofKind = tasks.filter(({ taskType }) => taskType === kind);
+  if (ofKind.some(task => task.code === code && task.received)) return GoodsState.RECEIVED;
   return (ofKind.at(-1)?.key ?? 0) >= goal ? GoodsState.CANGET : GoodsState.UNFINISHED;
 }
 
@@ -60,7 +60,7 @@ export function linkCommunityDots(): void {
 /** Today is not counted yet, or a reward is waiting. */
 function canSignIn(): boolean {
   const { rows = [], tasks = [] } = community() ?? {};
-  const isDue = tasks.some(({ taskKind, claimed, dt }) => taskKind === SIGN_IN && !claimed && !dt);
+  const isDue = tasks.some(({ taskType, received, dt }) => taskType === SIGN_IN && !received && !dt);
   const days = rows.filter(([, , , kind]) => kind === SIGN_IN);
   return days.some(row => isDue || communityTaskState(row, tasks) === GoodsState.CANGET);
 }
@@ -79,7 +79,7 @@ export function reportTaskProgress(progress: HostProgress): void {
   const likes = progress.find(([kind]) => kind === LIKE)?.[1] ?? 0;
   const mayCountDay = likes >= LIKES || !isOn(Switch.CommunityLikeGate);
   const news = progress.flatMap(([kind, value]): HostProgress => {
-    const task = tasks.findLast(({ taskKind }) => taskKind === kind);
+    const task = tasks.findLast(({ taskType }) => taskType === kind);
     if (kind !== SIGN_IN) return task?.key === value ? [] : [[kind, value]];
     return mayCountDay && !task?.dt ? [[kind, (task?.key ?? 0) + 1]] : [];
   });

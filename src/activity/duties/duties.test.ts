@@ -142,13 +142,13 @@ const community = (tasks: object) =>
 
 test.each<[string, object, [signIn: boolean, others: boolean]]>([
   ['nothing done', {}, [false, true]],
-  ['today not counted', [{ code: 2, taskKind: 1109, key: 1 }], [true, true]],
-  ['a day to claim', [{ code: 1, taskKind: 1109, key: 1, dt: 5 }], [true, true]],
+  ['today not counted', [{ code: 2, taskType: 1109, key: 1 }], [true, true]],
+  ['a day to claim', [{ code: 1, taskType: 1109, key: 1, dt: 5 }], [true, true]],
   [
     'all of it claimed',
     [
-      { code: 1, taskKind: 1109, key: 1, dt: 5, claimed: true },
-      { code: 3, taskKind: 1107, key: 1, claimed: true },
+      { code: 1, taskType: 1109, key: 1, dt: 5, received: true },
+      { code: 3, taskType: 1107, key: 1, received: true },
     ],
     [false, false],
   ],
@@ -206,8 +206,8 @@ test.each<[string, HostProgress, boolean, HostProgress | undefined]>([
   });
   platformPort.reportTaskProgress(progress.map(([kind, value]) => [kind, value]));
   community([
-    { code: 3, taskKind: 1107, key: 4 },
-    { code: 1, taskKind: 1109, key: 2 },
+    { code: 3, taskType: 1107, key: 4 },
+    { code: 1, taskType: 1109, key: 2 },
   ]);
   acts.reportTaskProgress(progress);
   expect(send.mock.calls.map(([{ code, jsonArgs }]) => [code, jsonArgs])).toEqual(
@@ -251,7 +251,7 @@ test.each([
 });
 
 test('what was reached when the hall closes is no news any more', () => {
-  announce(342, [0, [[7, 0, 0, 0, 10], [8, 0, 0, 0, 20], [9, 0, 0, 0, 30]]], { progress: 20 }); // biome-ignore format: a row each
+  announce(342, [0, [[7, 0, 0, 0, 10], [8, 0, 0, 0, 20], [9, 0, 0, 0, 30]]], { groupCount: 20 }); // biome-ignore format: a row each
   acts.stageSaveIds.add(342);
   UIMgr.Ins.emit(ViewEventType.Close, 'MailBoxView');
   expect(reachedStages(342)).toEqual([]);

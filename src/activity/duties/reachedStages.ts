@@ -12,9 +12,9 @@ export const reachedStages = (id: number): readonly number[] => UserCacheMgr.Ins
 /** The player has looked at the activity: only stages that are reached from now on are news. */
 export function saveReachedStages(id: number): void {
   const rows = ActModule.Ins.getInfo<[unknown, StageRow[]?]>(id)?.config?.[1];
-  const data = ActModule.Ins.getData<{ progress?: number }>(id);
+  const data = ActModule.Ins.getData<{ groupCount?: number }>(id);
   if (!rows || !data) return;
-  const reached = rows.filter(([, , , , need]) => need <= (data.progress ?? 0)).map(([code]) => code);
+  const reached = rows.filter(([, , , , need]) => need <= (data.groupCount ?? 0)).map(([code]) => code);
   UserCacheMgr.Ins.setData(storageKey(id), reached);
   ActModule.Ins.refreshDot(id);
 }

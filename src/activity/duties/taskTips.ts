@@ -13,7 +13,7 @@ type ActTaskRow = readonly [code: number, goals: readonly number[], rewards: unk
 interface ActTask {
   code: number;
   key: number;
-  claimed?: boolean;
+  received?: boolean;
 }
 
 export interface ActTaskData {

@@ -17,7 +17,7 @@ export function hourPacks(): readonly HourPack[] | undefined {
 
 /** Those that the player has not bought yet. */
 export function hourPacksLeft(): readonly HourPack[] {
-  const data = ActModule.Ins.getData<{ claimed?: readonly (readonly [code: number])[] }>(HOUR_PACKS);
-  const claimed = listOf(data?.claimed);
-  return hourPacks()?.filter(([code]) => !claimed.some(([bought]) => bought === code)) ?? [];
+  const data = ActModule.Ins.getData<{ received?: readonly (readonly [code: number])[] }>(HOUR_PACKS);
+  const received = listOf(data?.received);
+  return hourPacks()?.filter(([code]) => !received.some(([bought]) => bought === code)) ?? [];
 }

@@ -76,7 +76,7 @@ test('the first pack that is left is sold, and then the next', () => {
   const info = new ActInfo(1);
   info.update({ endDt: NOW + 1, content: '[[11,501,0,7200],[12,502,0,1800]]' });
   vi.spyOn(ActModule.Ins, 'getInfo').mockReturnValue(info);
-  const data: { claimed: object } = { claimed: {} }; // the server's empty list
+  const data: { received: object } = { received: {} }; // the server's empty list
   vi.spyOn(ActModule.Ins, 'getData').mockReturnValue(data);
   PayGoodsModule.Ins.setPayList({ list: [sampleGoods({ code_id: 501, price: 6 })] });
   const buy = vi.spyOn(RechargeModule.Ins, 'requestPay').mockReturnValue();
@@ -92,14 +92,14 @@ test('the first pack that is left is sold, and then the next', () => {
   const options = { activityType: 1, code: 11 };
   expect(buy.mock.calls).toEqual([[expect.objectContaining({ id: 501 }), 2, '11', JSON.stringify(options), options]]);
 
-  data.claimed = [[11, 1]];
+  data.received = [[11, 1]];
   openView(HangupCapBuyPopup);
   expect(shown()[1]).toBe('12.5小时');
   popup['buyBtn'].emit(TouchEventType.Click);
   expect(toast.show).toHaveBeenCalledWith('找不到商品信息');
 
   expect(RiskModule.Ins.findHourPackEntry()?.[0]).toBe(12);
-  data.claimed = [[11], [12]];
+  data.received = [[11], [12]];
   popup.refresh();
   expect([shown(), RiskModule.Ins.findHourPackEntry()]).toEqual([['12小时', false, '已售空'], undefined]);
 });

@@ -30,7 +30,7 @@ class Progress {
 
 offer(EATYE.Act4, {
   config: levels,
-  dataOf: player => ({ claimed: [...player.get(Progress).claimed].map(id => ({ id, num: 1 })) }),
+  dataOf: player => ({ received: [...player.get(Progress).claimed].map(id => ({ id, num: 1 })) }),
   act(player, { levelId = 0 }: { levelId?: number }) {
     const [level = 0, rewards] = levels.find(([level]) => level === levelId) ?? [];
     const { claimed } = player.get(Progress);

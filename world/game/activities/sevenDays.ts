@@ -24,7 +24,7 @@ offer(EATYE.Act12, {
   config: [0, days],
   dataOf(player) {
     const { claimed } = player.get(Progress);
-    return { tasks: days.map(([code]) => ({ code, key: LOGIN_DAYS, claimed: claimed.has(code) })) };
+    return { tasks: days.map(([code]) => ({ code, key: LOGIN_DAYS, received: claimed.has(code) })) };
   },
   /** All days at once. */
   act(player) {

@@ -48,24 +48,24 @@ const festival = (id: EATYE, label: string, icon: string, view: string, noticeTy
 
 // ------------------------------------------------------------------ offers
 
-type FirstPayData = { lDt?: number; day1Got?: unknown; day2Got?: unknown; day3Got?: unknown };
+type FirstPayData = { lDt?: number; day1Claimed?: unknown; day2Claimed?: unknown; day3Claimed?: unknown };
 const firstPay = () => ActModule.Ins.getInfo(EATYE.Act345) && ActModule.Ins.getData<FirstPayData>(EATYE.Act345);
 
 function hasFirstPayDay(): boolean {
   const data = firstPay();
-  return data !== undefined && !(data.day1Got && data.day2Got && data.day3Got);
+  return data !== undefined && !(data.day1Claimed && data.day2Claimed && data.day3Claimed);
 }
 
 function hasLimitedDeal(): boolean {
-  const data = ActModule.Ins.getData<{ packs?: Record<string, { endDt: number }>; claimed?: number[] }>(EATYE.Act334);
-  const claimed = listOf<number>(data?.claimed).map(Number);
-  return Object.entries(data?.packs ?? {}).some(([id, { endDt }]) => !claimed.includes(Number(id)) && endDt >= now());
+  const data = ActModule.Ins.getData<{ packs?: Record<string, { endDt: number }>; received?: number[] }>(EATYE.Act334);
+  const received = listOf<number>(data?.received).map(Number);
+  return Object.entries(data?.packs ?? {}).some(([id, { endDt }]) => !received.includes(Number(id)) && endDt >= now());
 }
 
 function hasDailyDeal(): boolean {
-  const data = ActModule.Ins.getData<{ claimed?: number[] }>(EATYE.Act341);
+  const data = ActModule.Ins.getData<{ received?: number[] }>(EATYE.Act341);
   const deals = listOf<[code: number]>(ActModule.Ins.getInfo<[code: number][]>(EATYE.Act341)?.config);
-  return data !== undefined && deals.some(([code]) => !listOf<number>(data.claimed).includes(code));
+  return data !== undefined && deals.some(([code]) => !listOf<number>(data.received).includes(code));
 }
 
 function luckyGiftTime(): number {
@@ -76,11 +76,11 @@ function luckyGiftTime(): number {
 // ------------------------------------------------------------------ rewards
 
 function hasSignInReward(): boolean {
-  type Task = { code: number; claimed?: boolean };
+  type Task = { code: number; received?: boolean };
   const data = ActModule.Ins.getData<{ tasks?: Task[] }>(EATYE.Act12);
   const days = ActModule.Ins.getInfo<[unknown, [code: number][]]>(EATYE.Act12)?.config?.[1];
   const tasks = listOf<Task>(data?.tasks);
-  return listOf<[code: number]>(days).some(([code]) => tasks.some(task => task.code === code && !task.claimed));
+  return listOf<[code: number]>(days).some(([code]) => tasks.some(task => task.code === code && !task.received));
 }
 
 const isOn = (key: SwitchKey) => Boolean(SDKMgr.Ins.getSwitch(key, 0));
@@ -89,8 +89,8 @@ const isOn = (key: SwitchKey) => Boolean(SDKMgr.Ins.getSwitch(key, 0));
 function hasPrivilege(): boolean {
   type Row = [id: number, amount: number, rewards: unknown, grade: number];
   const info = ActModule.Ins.getInfo<Row[]>(EATYE.Act21);
-  const data = ActModule.Ins.getData<{ claimed?: number[]; amount?: number }>(EATYE.Act21);
-  if (!isOpen(EATYE.Act21) || !data || listOf(data.claimed).length) return false;
+  const data = ActModule.Ins.getData<{ received?: number[]; amount?: number }>(EATYE.Act21);
+  if (!isOpen(EATYE.Act21) || !data || listOf(data.received).length) return false;
   if (isOn(Switch.RoleDataReport)) return RoleReportModule.Ins.hostQualified;
   const row = info?.config?.[0];
   if (!row || !(isOn(Switch.BindPhoneCenter) || isOn(Switch.PhoneBind))) return false;
