@@ -5,7 +5,7 @@ export enum ActModuleEventType {
   InfoListChanged = 1,
   /** With the activity's id and the data before. Without any when only the player's choice has changed. */
   DataUpdated = 2,
-  /** With the arguments of the request, the first of which names the activity, and the answer. */
+  /** With [the `ActRequest`] and the answer. The window that sent it, or `ActModule`, has credited what it brings. */
   ActionResult = 3,
   /** An offer may be shown now. */
   PopQueued = 4,
@@ -19,4 +19,6 @@ export enum ActModuleEventType {
   ShowGameGuard = 8,
   /** With the id of the activity whose currencies the hall shows now. */
   HallTopBarChanged = 9,
+  /** With [the `ActRequest`]: the server has said no, or nothing, and the player has been told. */
+  ActionRefused = 10,
 }

@@ -49,9 +49,14 @@ export const ActMsg = serverModule(13, {
   infoList: ask(5, {}, { infos: list(2, ActRecord) }, { handleErrors: true }),
   codesPush: push(8, { codes: list(1, message({ code: i32(1), num: i32(2) })) }),
   data: ask(11, { code: u32(1), id: i32(2) }, { info: text(2) }, { handleErrors: true }),
-  action: ask(13, { code: u32(1), jsonArgs: text(2) }, actionR),
+  action: ask(13, { code: u32(1), jsonArgs: text(2) }, actionR, { handleErrors: true }),
   dataPush: push(15, { code: u32(1), info: text(2), reward: one(3, SReward) }),
-  actionNotifyFirst: ask(16, { code: u32(1), jsonArgs: text(2) }, { ...actionR, cost: one(4, SCost) }),
+  actionNotifyFirst: ask(
+    16,
+    { code: u32(1), jsonArgs: text(2) },
+    { ...actionR, cost: one(4, SCost) },
+    { handleErrors: true },
+  ),
   infoListPush: push(18, { infos: list(1, ActRecord) }),
   entryList: ask(20, { page: u32(1) }, { page: u32(2), perSize: u32(3), list: list(4, ActEntryMsg) }),
   /** `info` is JSON: a list of { code, err, info }, where `info` is JSON again. */

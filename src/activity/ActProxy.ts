@@ -6,8 +6,8 @@ import type { Requests } from '../net/message/serverModule';
 import { RegisterProxy } from '../net/session/NetProxyRegistry';
 import { NetSession } from '../net/session/NetSession';
 import { ServerProxy } from '../net/session/ServerProxy';
+import type { ActRequest } from './ActActions';
 import { ActModule } from './ActModule';
-import { ActModuleEventType } from './ActModuleEventType';
 import { ActMsg } from './ActMsg';
 import { type ActDataRecord, readActData } from './ActStore';
 
@@ -36,8 +36,9 @@ export class ActProxy extends ServerProxy<typeof ActMsg> {
 
       data({ err, info }, args) {
         tellError('data', err);
-        if (!err) storeData(args, info);
-        acts().loader.settle(idOf(args));
+        const id = idOf(args);
+        if (!err && id) acts().setData(id, readActData(id, info));
+        acts().loader.settle(id);
       },
       dataPush({ code, info, reward }) {
         acts().setData(code, readActData(code, info));
@@ -48,14 +49,9 @@ export class ActProxy extends ServerProxy<typeof ActMsg> {
         acts().setDataList(listOf<ActDataRecord>(readJson(info, 'The data of the activities')));
       },
 
-      action(answer, args) {
-        storeData(args, answer.info);
-        acts().emit(ActModuleEventType.ActionResult, args, answer);
-      },
-      actionNotifyFirst(answer, args) {
-        acts().emit(ActModuleEventType.ActionResult, args, answer);
-        storeData(args, answer.info);
-      },
+      action: (answer, [request]) => acts().actions.onAnswer('action', answer, request as ActRequest),
+      actionNotifyFirst: (answer, [request]) =>
+        acts().actions.onAnswer('actionNotifyFirst', answer, request as ActRequest),
       query(answer, [done]) {
         if (typeof done === 'function') done(answer);
       },
@@ -73,12 +69,11 @@ export class ActProxy extends ServerProxy<typeof ActMsg> {
     this.send('data', msg, args);
   }
 
-  /** The answer's data is stored, then `ActModuleEventType.ActionResult` tells of it. */
+  /** For `ActActions`, as the next one. */
   sendAction(msg: Request<'action'>, args: unknown[]): void {
     this.send('action', msg, args);
   }
 
-  /** The other way round: listeners still find the old data. */
   sendActionNotifyFirst(msg: Request<'actionNotifyFirst'>, args: unknown[]): void {
     this.send('actionNotifyFirst', msg, args);
   }
@@ -99,8 +94,3 @@ function tellError(command: 'infoList' | 'data' | 'dataBulk', err: number): void
 
 /** An answer that comes after its time-out has lost its arguments. */
 const idOf = ([request]: unknown[]) => (request as { code?: number } | undefined)?.code ?? 0;
-
-function storeData(args: unknown[], info: string): void {
-  const id = idOf(args);
-  if (id) ActModule.Ins.setData(id, readActData(id, info));
-}

@@ -119,7 +119,7 @@ test('after the login the activities stand in their halls, and rewards can be cl
   acts.doActionNotifyFirst(action(10));
   acts.doAction(action(20));
   expect(order).toEqual(['data', [{ ...action(5), index: 1 }, 1, 1], [action(10), 1, 1], 'data']);
-  expect([claimed(), rewards.mock.calls]).toEqual([2, []]);
+  expect([claimed(), rewards.mock.calls.length]).toEqual([2, 2]);
 });
 
 test.each<[string, Partial<ActRecord>, () => void, boolean]>([

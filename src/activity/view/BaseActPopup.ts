@@ -7,7 +7,7 @@ import { ActModule } from '../ActModule';
 import { ActRegistry } from '../ActRegistry';
 import { type ActArgs, ActWindow } from './ActWindow';
 
-/** Base of the pop-ups of activities. Like a `BaseActView`, each listens to what it needs. */
+/** Base of the pop-ups of activities. */
 export abstract class BaseActPopup<
   Config = unknown,
   Data extends object = Record<string, unknown>,

@@ -12,23 +12,8 @@ import { type ActArgs, ActWindow } from './ActWindow';
 
 /**
  * Base of the windows of activities, in their hall or by themselves. `Config` is how the activity is configured, `Data`
- * what the server keeps of the player in it. Each window listens to what it needs:
- *
- *     @RegisterClass('ActLevelRewardView')
- *     export class ActLevelRewardView extends BaseActView<LevelRow[], LevelData> {
- *       private readonly list = this.c('list', ScrollListView);
- *
- *       protected override onShow() {
- *         super.onShow();
- *         this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, this.onDataUpdate);
- *         this.listen(ActModule.Ins, ActModuleEventType.ActionResult, this.onActionResult);
- *       }
- *
- *       override refresh(args?: ActArgs) {
- *         super.refresh(args);
- *         this.list.items = levelRows(this.info?.config, this.data);
- *       }
- *     }
+ * what the server keeps of the player in it. A window redraws when that changes, and sends what the player does by `act`;
+ * `ActLevelRewardView` is a small one.
  */
 export abstract class BaseActView<
   Config = unknown,
