@@ -104,9 +104,10 @@ export const kindCount = (): number => codesByKind().size;
 export const codeOfKind = (heroKind: number, initStar: number): number =>
   rowsOfKind(heroKind).findLast(row => row.initStar === initStar)?.code ?? 0;
 
-/** Void heroes get the stars of whom they are bound to. */
-export const isStarMax = (code: number): boolean =>
-  !HeroStarTable.get(code)?.nextCode || Boolean(HeroTable.get(code)?.bindType);
+/** What another star makes of the hero, or 0. Void heroes get the stars of whom they are bound to. */
+export const nextCode = (code: number): number =>
+  HeroTable.get(code)?.bindType ? 0 : (HeroStarTable.get(code)?.nextCode ?? 0);
+export const isStarMax = (code: number): boolean => !nextCode(code);
 
 /** The player's level. */
 export const starLevelNeed = (code: number): number => HeroStarTable.get(code)?.level ?? 0;

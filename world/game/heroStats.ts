@@ -1,0 +1,74 @@
+import { listOf } from '../../src/core/base/readJson';
+import { AttrId } from '../../src/data/AttrId';
+import { skillFields } from '../../src/data/GameConst';
+import { HeroGradeTable } from '../../src/hero/growth/HeroGradeTable';
+import { HeroStarTable } from '../../src/hero/growth/HeroStarTable';
+import { awakeningRow, potentialRow, rowsOfKind } from '../../src/hero/growth/heroRules';
+import { HeroTable } from '../../src/hero/HeroTable';
+import { SoulCastState } from '../../src/hero/soul/SoulCastState';
+
+/** What decides how strong a hero is. */
+export interface Growth {
+  code: number;
+  level: number;
+  /** 品阶 */
+  sectionLevel: number;
+  awakeLevel: number;
+  transformLevel: number;
+  potentialLevel: number;
+  /** By attribute index, from 1. */
+  potentialAttrs: Readonly<Record<number, number>>;
+}
+
+type Attrs = readonly (readonly [id: number, value: number])[] | undefined;
+
+/** Keys of factors are so much above their attribute's. */
+const FACTORS = 600;
+const WHOLE = 10_000;
+const baseAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
+/** What a point of each adds to the fight power. */
+const worth: Readonly<Record<number, number>> = { 1: 5, 2: 0.5, 3: 5, 4: 2 };
+
+/** In hundredths, as the server tells them. */
+export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel, ...potential }: Growth) {
+  const { heroKind, initStar, baseAttrs: base, attrGrowth } = HeroTable.get(code)!;
+  const grades = HeroGradeTable.store.getValues().toArray();
+  const stars = rowsOfKind(heroKind).filter(row => row.initStar <= initStar);
+  const casts = Array.from({ length: transformLevel }, (_, stage) => SoulCastState.rowAt(code, stage + 1)?.attrs);
+  const trained = potentialRow(code, potential.potentialLevel || 1);
+  const sums = [
+    base,
+    listOf(attrGrowth).map(([id, value]) => [id, value * (level - 1)] as const),
+    trained?.potentialAttrs?.map(([id], i) => [id, potential.potentialAttrs[i + 1] ?? 0] as const),
+    ...casts,
+  ];
+  const factors = [
+    ...stars.map(star => HeroStarTable.get(star.code)?.upAttrs),
+    ...grades.filter(({ id }) => id <= sectionLevel).map(({ attrs }) => attrs),
+    awakeningRow(heroKind, awakeLevel)?.attrs,
+    trained?.bonusAttrs,
+    ...casts,
+  ];
+  const valuesOf = (lists: readonly Attrs[], id: number) =>
+    lists.flatMap(attrs => listOf(attrs).flatMap(([key, value]) => (key === id ? value : [])));
+  return Object.fromEntries(
+    baseAttrs.map(id => {
+      const sum = valuesOf(sums, id).reduce((all, value) => all + value, 0);
+      const factor = valuesOf(factors, id + FACTORS).reduce((all, value) => all * (1 + value / WHOLE), 1);
+      return [id, Math.floor(sum * factor)];
+    }),
+  );
+}
+
+export const powerOf = (attrs: Readonly<Record<number, number>>): number =>
+  Math.round(baseAttrs.reduce((power, id) => power + ((attrs[id] ?? 0) / 100) * worth[id]!, 0));
+
+/** The awakening puts other skills in the place of some. */
+export function skillsOf({ code, sectionLevel, awakeLevel }: Growth): number[] {
+  const row = HeroTable.get(code)!;
+  const awakened = awakeningRow(row.heroKind, awakeLevel);
+  return skillFields.flatMap((field, slot) => {
+    if ((row.skillUnlockGrades?.[slot] ?? 0) > sectionLevel) return [];
+    return (field !== 'skill0' && awakened?.[field]) || row[field] || [];
+  });
+}

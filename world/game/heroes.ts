@@ -1,0 +1,209 @@
+import { randomUUID } from 'node:crypto';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { EntityType } from '../../src/data/EntityType';
+import { EquipMsg } from '../../src/equip/EquipMsg';
+import { HeroGradeLevelTable } from '../../src/hero/growth/HeroGradeLevelTable';
+import { HeroGradeTable } from '../../src/hero/growth/HeroGradeTable';
+import { HeroPotentialTable } from '../../src/hero/growth/HeroPotentialTable';
+import { HeroSkillTable } from '../../src/hero/growth/HeroSkillTable';
+import { HeroStarTable } from '../../src/hero/growth/HeroStarTable';
+import { codeOfKind, gradeForLevel } from '../../src/hero/growth/heroRules';
+import { HeroMsg } from '../../src/hero/HeroMsg';
+import { HeroTable } from '../../src/hero/HeroTable';
+import { SoulCastTable } from '../../src/hero/soul/SoulCastTable';
+import { RoleMsg } from '../../src/player/RoleMsg';
+import { filled } from '../tables/filled';
+import { Equipment } from './equip';
+import { HeroBook } from './heroBook';
+import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
+import { PlayerRole } from './role';
+import type { Player } from './server/Player';
+import { give, keeps } from './things';
+
+/** One of a player's heroes. The rest of its record follows from this. */
+export interface KeptHero extends Growth {
+  readonly uuid: string;
+  /** In the main team, from 1; 0 stands outside. */
+  pos: number;
+  /** The skin that it wears. */
+  dermaCode: number;
+  talents: number[];
+  /** Of a void hero and its partner. */
+  boundHeroUuid: string;
+}
+
+/** Everybody begins with them. The first one is due for its next grade. */
+const firstHeroes: readonly (readonly [star: number, kind: number, level: number, pos: number])[] = [
+  [4, 401, 20, 1],
+  [1, 304, 18, 2],
+  [1, 206, 16, 3],
+  [0, 301, 15, 4],
+  [0, 109, 5, 0],
+  [0, 801, 1, 0],
+];
+
+const TEAM_SIZE = 5;
+
+/** What the rules of growth read. */
+const tables = [
+  ConfigTable,
+  HeroTable,
+  HeroStarTable,
+  HeroGradeTable,
+  HeroGradeLevelTable,
+  HeroSkillTable,
+  HeroPotentialTable,
+  SoulCastTable,
+];
+
+/** A player's heroes. */
+export class Heroes {
+  readonly all: KeptHero[] = [];
+  private teamPower: number;
+
+  constructor(private readonly player: Player) {
+    for (const table of tables) filled<object>(table);
+    for (const [star, kind, level, pos] of firstHeroes) {
+      const hero = this.create(codeOfKind(kind, star));
+      Object.assign(hero, { level, pos, sectionLevel: gradeForLevel(level) });
+      if (pos) player.get(HeroBook).activate(hero.code);
+    }
+    this.teamPower = this.powerOfTeam();
+  }
+
+  find(uuid: string): KeptHero | undefined {
+    return this.all.find(hero => hero.uuid === uuid);
+  }
+
+  ofKind(heroKind: number): KeptHero | undefined {
+    return this.all.find(hero => kindOf(hero) === heroKind);
+  }
+
+  /** The client hears of what comes with it, but not of the hero itself. */
+  add(code: number): KeptHero {
+    const hero = this.create(code);
+    this.player.push(EquipMsg, 'equipPush', { equipList: this.player.get(Equipment).ofHero(hero.uuid) });
+    this.tellOfBook();
+    return hero;
+  }
+
+  /** A hero has become another one, with more stars. */
+  collect(code: number): void {
+    this.player.get(HeroBook).collect(code);
+    this.tellOfBook();
+  }
+
+  /** With a piece of equipment for every part. */
+  private create(code: number): KeptHero {
+    const hero: KeptHero = {
+      uuid: randomUUID(),
+      code,
+      level: 1,
+      sectionLevel: 0,
+      awakeLevel: 0,
+      transformLevel: 0,
+      potentialLevel: 1,
+      potentialAttrs: {},
+      pos: 0,
+      dermaCode: 0,
+      talents: [],
+      boundHeroUuid: '',
+    };
+    this.all.push(hero);
+    this.player.get(Equipment).dress(hero.uuid);
+    this.player.get(HeroBook).collect(code);
+    return hero;
+  }
+
+  /** A void hero has the stars, the levels and the class of whom it is bound to. */
+  recordOf(hero: KeptHero) {
+    const partner = isVoid(hero) ? this.find(hero.boundHeroUuid) : undefined;
+    const grown = partner ? { ...hero, ...boundGrowth(hero, partner) } : hero;
+    const attrs = attrsOf(grown);
+    return {
+      ...grown,
+      starLevel: rowOf(grown).initStar,
+      heroClass: rowOf(partner ?? hero).heroClass,
+      attrs,
+      fightCap: powerOf(attrs),
+      skills: skillsOf(grown).map(code => ({ code })),
+    };
+  }
+
+  get records() {
+    return this.all.map(hero => this.recordOf(hero));
+  }
+
+  // ---------------------------------------------------------------- the main team
+
+  /** Uuids by position; the first one stands on position 1. Empty ones are empty texts. */
+  get team(): string[] {
+    const at = (pos: number) => this.all.find(hero => hero.pos === pos)?.uuid ?? '';
+    return Array.from({ length: TEAM_SIZE }, (_, i) => at(i + 1));
+  }
+
+  /** Those who stand elsewhere from now on. Nothing when the heroes can't stand together. */
+  arrange(team: readonly string[]): KeptHero[] | undefined {
+    const placed = team.filter(Boolean).map(uuid => this.find(uuid));
+    const members = placed.flatMap(hero => hero ?? []);
+    const names = members.flatMap(hero => [kindOf(hero), isVoid(hero) ? hero.boundHeroUuid || hero.uuid : hero.uuid]);
+    if (team.length > TEAM_SIZE || members.length < placed.length || new Set(names).size < names.length)
+      return undefined;
+    const moved = this.all.filter(hero => hero.pos !== team.indexOf(hero.uuid) + 1);
+    for (const hero of moved) hero.pos = team.indexOf(hero.uuid) + 1;
+    this.tellOfPower();
+    return moved;
+  }
+
+  // ---------------------------------------------------------------- what the client hears unasked
+
+  /** The hero has grown: whoever is bound to it has grown too. */
+  onGrown(hero: KeptHero): void {
+    const partner = this.find(hero.boundHeroUuid);
+    if (partner && isVoid(partner)) this.tellOf(partner);
+    this.tellOfPower();
+  }
+
+  tellOf(hero: KeptHero): void {
+    this.player.push(HeroMsg, 'heroPush', { hero: this.recordOf(hero) });
+  }
+
+  private tellOfBook(): void {
+    this.player.push(HeroMsg, 'collectionPush', { books: this.player.get(HeroBook).books.slice(-1) });
+  }
+
+  private tellOfPower(): void {
+    const { info } = this.player.get(PlayerRole);
+    const before = this.teamPower;
+    this.teamPower = this.powerOfTeam();
+    info.power += this.teamPower - before;
+    if (this.teamPower !== before) this.player.push(RoleMsg, 'powerPush', { power: info.power });
+  }
+
+  private powerOfTeam(): number {
+    const placed = this.all.filter(({ pos }) => pos);
+    return placed.reduce((sum, hero) => sum + this.recordOf(hero).fightCap, 0);
+  }
+}
+
+export const rowOf = ({ code }: Pick<KeptHero, 'code'>) => HeroTable.get(code)!;
+export const kindOf = (hero: Pick<KeptHero, 'code'>): number => rowOf(hero).heroKind;
+export const isVoid = (hero: Pick<KeptHero, 'code'>): boolean => rowOf(hero).bindType !== 0;
+
+const boundGrowth = (hero: KeptHero, partner: KeptHero) => ({
+  code: codeOfKind(kindOf(hero), rowOf(partner).initStar) || hero.code,
+  level: partner.level,
+  sectionLevel: partner.sectionLevel,
+});
+
+/** Who has a hero of the kind already gets what another one would be made of. */
+keeps(EntityType.Hero, {
+  knows: code => filled(HeroTable).get(code) !== undefined,
+  add(player, code, num) {
+    const heroes = player.get(Heroes);
+    const { heroKind, fragment = [] } = rowOf({ code });
+    if (heroes.ofKind(heroKind)) return give(player, fragment, num);
+    const heros = [heroes.recordOf(heroes.add(code))];
+    return num > 1 ? { heros, ...give(player, fragment, num - 1) } : { heros };
+  },
+});
