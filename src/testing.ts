@@ -1,8 +1,10 @@
 import { vi } from 'vitest';
 import type { Player } from '../world/game/server/Player';
 import { playInWorld } from '../world/game/server/testing';
+import type { State } from '../world/states/states';
 import { tableNames, tableText } from '../world/tables/packTables';
 import { AgentMgr } from './boot/login/AgentMgr';
+import { GameMgr } from './boot/session/GameMgr';
 import type { InitDataR } from './boot/session/SystemMsg';
 import { SystemProxy } from './boot/session/SystemProxy';
 import { ModuleRegistry } from './core/base/ModuleRegistry';
@@ -16,13 +18,14 @@ import './registered';
 import '../world/game/services';
 
 /**
- * The player is on the home screen, with the world's tables and what the world gives to everybody. Gives what the
- * world knows of them: `enterGame().get(Bag).add(30000002, 5)`
+ * The player is on the home screen, with the world's tables and what the world gives to everybody; or, with
+ * `enterGame(veteran)`, with what a veteran has. Gives what the world knows of them:
+ * `enterGame().get(Bag).add(30000002, 5)`
  */
-export function enterGame(): Player {
+export function enterGame(begin?: State): Player {
   for (const name of tableNames()) tableByName(name)?.parse(tableText(name));
   startUI();
-  const player = playInWorld();
+  const player = playInWorld(begin);
   vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
   ModuleRegistry.Ins.init();
   const onData = (data: InitDataR) => {
@@ -31,6 +34,13 @@ export function enterGame(): Player {
     MainStateMgr.Ins.applyLoginSnapshot(data);
   };
   SystemProxy.Ins.requestInitData({}, [onData]);
+  GameMgr.Ins.enterGame();
   clock.advance(2);
   return player;
+}
+
+/** It is a day later in the world, and the client has heard of it. */
+export function nextDay(): void {
+  clock.set(clock.now() + 86_400_000);
+  SystemProxy.Ins.ping({ liveState: 0 });
 }

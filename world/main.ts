@@ -3,13 +3,15 @@ import type { AddressInfo } from 'node:net';
 import { assetService } from './assets/assetService';
 import { centreService } from './centre/centreService';
 import { clientLog } from './centre/clientLog';
+import { setClock } from './clock';
+import { clockService } from './clockService';
 import { serveGame } from './game/server/serveGame';
 import { tableService } from './tables/tableService';
 
 /** Answers the request, or says that it is none of its own. */
 type Service = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
-const services: Service[] = [tableService, assetService, centreService, clientLog];
+const services: Service[] = [tableService, assetService, centreService, clientLog, clockService];
 
 interface WorldOptions {
   /** A free one when there is none. */
@@ -19,8 +21,10 @@ interface WorldOptions {
   server?: Server;
 }
 
-/** Starts everything the client talks to, on loopback only. */
+/** Starts everything the client talks to, on loopback only. A tester may name the time: `WORLD_CLOCK=1d npm start`. */
 export async function startWorld({ port = 0, page = notFound, server = createServer() }: WorldOptions = {}) {
+  const time = process.env['WORLD_CLOCK'];
+  if (time && !setClock(time)) throw new Error(`WORLD_CLOCK is no time: ${time}`);
   server.on('request', (request, response) => answer(request, response, page));
   const game = serveGame(server);
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));

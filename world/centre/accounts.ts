@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { SentServer } from '../../src/boot/config/ServerEntry';
+import { hasState } from '../states/states';
 
 export interface Account {
   readonly name: string;
@@ -26,11 +27,11 @@ export const accountOf = (name: string) => accounts.get(name);
 
 /**
  * We forget our accounts when we stop, and devices don't: a name that a client made up before, which is the time of its
- * first start, is known again.
+ * first start, is known again. So are those that begin in a saved state.
  */
 export function login(name: string): Account | undefined {
   const isOld = /^\d{13}$/.test(name) && Number(name) < startedAt;
-  const account = accounts.get(name) ?? (isOld ? register(name) : undefined);
+  const account = accounts.get(name) ?? (isOld || hasState(name) ? register(name) : undefined);
   if (account) account.token = randomUUID();
   return account;
 }

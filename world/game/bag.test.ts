@@ -2,11 +2,18 @@ import { expect, test } from 'vitest';
 import { BagMsg } from '../../src/bag/BagMsg';
 import type { Sent } from '../../src/net/message/message';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
+import { newcomer } from '../states/newcomer';
 import { Bag } from './bag';
 import { PlayerRole } from './role';
 import { answerTo } from './server/answers';
 import { Player } from './server/Player';
 import { give } from './things';
+
+function newPlayer(): Player {
+  const player = new Player();
+  newcomer(player);
+  return player;
+}
 
 type Asked = 'useProp' | 'compose' | 'useReveal';
 
@@ -25,7 +32,7 @@ const Scroll = 30000001;
 const Shards = 30000009; // 10 make a 灵玉
 
 test('what is used is gone, and the player has what it gave', () => {
-  const player = new Player();
+  const player = newPlayer();
   const { currencies } = player.get(PlayerRole);
   const scrolls = count(player, Scroll);
   expect(ask(player, 'useProp', { code: Choice, num: 2, id: Scroll })).toMatchObject({
@@ -49,7 +56,7 @@ test.each<[name: string, command: Asked, code: number, num: number, err: number]
   ['a skin, which the world does not keep', 'useProp', 30000024, 1, 1],
   ['an unknown item', 'compose', 7, 1, 1],
 ])('nothing is taken for %s', (_, command, code, num, err) => {
-  const player = new Player();
+  const player = newPlayer();
   give(player, [[3, 30000024, 1]]);
   const before = JSON.stringify(player.get(Bag).items);
   expect(ask(player, command, { code, num }).err).toBe(err);
@@ -58,7 +65,7 @@ test.each<[name: string, command: Asked, code: number, num: number, err: number]
 
 test('what expires first goes first', () => {
   const cake = 30000026;
-  const player = new Player();
+  const player = newPlayer();
   const expireAt = player.get(Bag).items.find(({ code }) => code === cake)!.expireAt;
   give(player, [[3, cake, 4]]);
   expect(ask(player, 'useProp', { code: cake, num: 7 })).toMatchObject({

@@ -19,45 +19,20 @@ interface Stack {
 /** Of the client's error texts. */
 const TOO_FEW_ITEMS = 10006;
 const REFUSED = { err: 1 };
-const DAY = 86400;
-
-/** What everybody begins with: code and number. */
-const firstItems: readonly (readonly [code: number, num: number])[] = [
-  [30000001, 10],
-  [30000002, 25],
-  [30000003, 8],
-  [30000005, 2],
-  [30000006, 1],
-  [30000007, 120],
-  [30000008, 340],
-  [30000009, 35],
-  [30000010, 3],
-  [30000017, 1],
-  [30000018, 3],
-  [30000022, 260],
-  [30000025, 1],
-  [30000116, 5],
-  [30000117, 88],
-  [30000127, 64],
-  [30801050, 20],
-];
 
 /** The player's items. Those that expire at different times lie apart. */
 export class Bag {
-  private stacks: Stack[] = [
-    ...firstItems.map(([code, num]) => ({ code, num, expireAt: 0 })),
-    { code: 30000026, num: 6, expireAt: now() + 2 * DAY },
-  ];
+  private stacks: Stack[] = [];
 
   get items(): readonly Stack[] {
     this.stacks = this.stacks.filter(({ num, expireAt }) => num > 0 && (!expireAt || expireAt > now()));
     return this.stacks;
   }
 
-  add(code: number, num: number): void {
-    const known = this.items.find(stack => stack.code === code && !stack.expireAt);
+  add(code: number, num: number, expireAt = 0): void {
+    const known = this.items.find(stack => stack.code === code && stack.expireAt === expireAt);
     if (known) known.num += num;
-    else this.stacks.push({ code, num, expireAt: 0 });
+    else this.stacks.push({ code, num, expireAt });
   }
 
   count(code: number): number {

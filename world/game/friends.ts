@@ -1,8 +1,8 @@
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
-import { briefOf } from './role';
+import { briefOf } from './briefs';
 import { answers } from './server/answers';
 
 export const friends = answers(FriendMsg, {
-  getFriendList: (_request, player) => ({ friends: [{ role: briefOf(sampleFriend.roleId, player) }] }),
+  getFriendList: () => ({ friends: [{ role: briefOf(sampleFriend.roleId) }] }),
 });

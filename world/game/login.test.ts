@@ -51,7 +51,7 @@ test('an account has one role, which keeps what it has done', async () => {
   expect(first).toMatchObject({ newRole: true, role: { roleId: expect.any(Number) } });
   const { timeZone, sysDt, serverOpenDt } = await enter(first.role!, first.role!.enterKey);
   expect([timeZone, sysDt > serverOpenDt]).toEqual(['+08', true]);
-  await ask(args => SystemProxy.Ins.saveGuide({ guide: '{"1":1}' }, args));
+  for (const guide of ['1', '30']) await ask(args => SystemProxy.Ins.saveGuide({ guide }, args));
 
   const again = await login('阿青');
   expect([again.newRole, again.role!.roleId]).toEqual([false, first.role!.roleId]);
@@ -62,7 +62,7 @@ test('an account has one role, which keeps what it has done', async () => {
   expect(err).toBe(0);
   expect(roleData!.info).toMatchObject({ roleId: first.role!.roleId, name: first.role!.name, level: 1 });
   expect([roleData!.counters!.currencies!.length, adventureData!.stageInfo!.stage]).toEqual([22, 3]);
-  expect([(guideData as GuideRecord).guide, bagData?.err, taskData2?.err]).toEqual(['{"1":1}', 0, 0]);
+  expect([(guideData as GuideRecord).guide, bagData?.err, taskData2?.err]).toEqual(['{"1":1,"30":1}', 0, 0]);
 });
 
 test('nobody enters the game for another one', async () => {

@@ -1,13 +1,14 @@
 import { LoginMsg } from '../../src/boot/session/LoginMsg';
 import { noteEntered } from '../centre/accounts';
 import { roleOf } from './accounts';
+import { PlayerRole } from './role';
 import { answers } from './server/answers';
 
 /** Accounts and the game are one server here. */
 export const login = answers(LoginMsg, {
   login({ accountId, serverId }, { client }) {
     const { role, isNew } = roleOf(accountId);
-    const { roleId, name, createTime, power, avatar: head } = role.info;
+    const { roleId, name, createTime, power, avatar: head } = role.player.get(PlayerRole).info;
     noteEntered(accountId, serverId, { name, head, power });
     const gameUrl = client?.address;
     return {

@@ -15,16 +15,20 @@ const YIELD = 10_000;
 const luck = [1, 2, 1, 1, 5];
 const REFUSED = { err: 1 };
 
-class Draws {
-  info = { freeCount: 2, usedCount: 0 };
-  total = 0;
+class DrawsToday {
+  freeCount = 2;
+  usedCount = 0;
+}
+
+class Luck {
+  draws = 0;
 }
 
 export const luckyDraw = answers(ExchangeMsg, {
-  drawInfo: (_request, player) => ({ info: player.get(Draws).info }),
+  drawInfo: (_request, player) => ({ info: player.today(DrawsToday) }),
   draw({ count }, player) {
-    const draws = player.get(Draws);
-    const { info } = draws;
+    const info = player.today(DrawsToday);
+    const past = player.get(Luck);
     if (count < 1 || count > MOST) return REFUSED;
     const isFree = count === 1 && info.freeCount > 0;
     const cost = charge(player, isFree ? [] : [PRICE], count);
@@ -33,7 +37,7 @@ export const luckyDraw = answers(ExchangeMsg, {
     else info.usedCount += count;
 
     const tiers = Array.from({ length: count }, () => {
-      const multiple = luck[draws.total++ % luck.length]!;
+      const multiple = luck[past.draws++ % luck.length]!;
       const prize = { kind: EntityType.Currency, code: CurrencyType.Gold, num: multiple * YIELD };
       return { multiple, prizes: [prize] };
     });

@@ -7,17 +7,16 @@ import { roleOf } from './accounts';
 import { PlayerRole } from './role';
 import type { Client } from './server/Client';
 import type { Message } from './server/frames';
-import { Player } from './server/Player';
 import './payments';
 
 test('what was paid for comes unasked, and lifts the VIP level', () => {
   const pushes: Message[] = [];
   const { role } = roleOf('payer');
-  role.player = new Player({ send: message => pushes.push(message) } as Pick<Client, 'send'> as Client);
+  role.player.client = { send: message => pushes.push(message) } as Pick<Client, 'send'> as Client;
   const { currencies } = role.player.get(PlayerRole);
   const [before = 0] = currencies;
   const buy = (goodsId: string) => {
-    const order = createOrder({ [WebField.roleId]: String(role.info.roleId), [WebField.goodsId]: goodsId });
+    const order = createOrder({ [WebField.roleId]: String(role.player.roleId), [WebField.goodsId]: goodsId });
     settleOrder({ [WebField.orderId]: (order as { data: { orderID: string } }).data.orderID });
   };
   for (const goodsId of ['1', '1', '2']) buy(goodsId);

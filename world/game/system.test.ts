@@ -6,12 +6,10 @@ import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import { readAnswer, writeRequest } from '../../src/net/session/frames';
 import { roleOf } from './accounts';
 import { Client } from './server/Client';
-import type { Player } from './server/Player';
 import './system';
 
-test('a role is played by one connection at a time, and each role has its own things', () => {
+test('a role is played by one connection at a time, and is left when another one is entered', () => {
   const heard: string[] = [];
-  const players = new Map<string, Player>();
   /** Gives what enters the game for an account. */
   function connect(name: string): (account: string) => void {
     const socket = Object.assign(new EventEmitter(), {
@@ -21,11 +19,11 @@ test('a role is played by one connection at a time, and each role has its own th
       },
       close: () => heard.push(`${name} closed`),
     });
-    new Client(socket as unknown as WebSocket, players);
+    new Client(socket as unknown as WebSocket);
     return account => {
-      const { info, enterKey } = roleOf(account).role;
+      const { player, enterKey } = roleOf(account).role;
       const { cmd, message } = SystemMsg.commands.enterGame.out;
-      const body = ProtoCodec.encode({ roleId: info.roleId, enterKey }, message).finish();
+      const body = ProtoCodec.encode({ roleId: player.roleId, enterKey }, message).finish();
       socket.emit('message', Buffer.from(writeRequest({ module: SystemMsg.id, cmd, sid: 1, body })));
     };
   }
@@ -35,5 +33,5 @@ test('a role is played by one connection at a time, and each role has its own th
   second('阿朱');
   expect(heard).toEqual(['first 2/2', 'first 2/2', 'first 5/19', 'first closed', 'second 2/2']);
   second('阿碧');
-  expect(new Set(players.values()).size).toBe(2);
+  expect(['阿朱', '阿碧'].map(account => roleOf(account).role.player.offlineDt > 0)).toEqual([true, false]);
 });

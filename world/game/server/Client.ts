@@ -1,31 +1,41 @@
 import type { WebSocket } from 'ws';
+import { now } from '../../clock';
 import { answerTo } from './answers';
 import { type Message, readRequest, writeAnswer } from './frames';
-import { Player } from './Player';
+import { enrolled, Player } from './Player';
 
 /** One connection. */
 export class Client {
   private player = new Player(this);
+  /** What waits for the answer to go; only while there is one. */
+  private waiting?: (() => void)[];
 
   constructor(
     private readonly socket: WebSocket,
-    /** By role id. */
-    private readonly players: Map<string, Player>,
     /** Where it has found us: host and port. */
     readonly address = '',
   ) {
     socket.on('message', frame => this.receive(frame as Buffer));
     socket.on('error', error => console.error('world: game socket', error));
+    socket.on('close', () => this.leave());
   }
 
   /** From now on it plays this role, with all that the world remembers of it. */
   enter(roleId: number | bigint): Player {
-    const key = String(roleId);
-    const player = this.players.get(key) ?? new Player(this);
-    this.players.set(key, player);
+    const player = enrolled(roleId);
+    if (player !== this.player) this.leave();
     player.client = this;
+    player.offlineDt = 0;
     this.player = player;
     return player;
+  }
+
+  /** Unless somebody else plays the role by now. */
+  private leave(): void {
+    const { player } = this;
+    if (player.client !== this) return;
+    player.client = undefined;
+    player.offlineDt = now();
   }
 
   send(message: Message): void {
@@ -36,14 +46,25 @@ export class Client {
     this.socket.close();
   }
 
+  /** At once when nobody waits for an answer. */
+  afterAnswer(run: () => void): void {
+    if (this.waiting) this.waiting.push(run);
+    else run();
+  }
+
   private receive(frame: Buffer): void {
+    const outer = this.waiting; // in tests the client asks again before an answer has returned
+    const waiting: (() => void)[] = (this.waiting = []);
     try {
       const request = readRequest(frame);
       const answer = answerTo(request, this.player);
       if (answer) this.send({ ...request, ...answer });
+      for (const run of waiting) run();
     } catch (error) {
       console.error('world: game socket', error);
       this.close();
+    } finally {
+      this.waiting = outer;
     }
   }
 }

@@ -1,0 +1,28 @@
+import { Adventure } from './adventure';
+import { playerOf } from './neighbours';
+import { PlayerRole } from './role';
+import { Summoner } from './summoner';
+
+type RoleId = number | bigint;
+
+/** Anybody as others see them: the player's own record and everybody else's. */
+export function briefOf(roleId: RoleId) {
+  const player = playerOf(roleId);
+  const { info, vip } = player.get(PlayerRole);
+  return {
+    ...info,
+    offlineDt: player.offlineDt,
+    vipLevel: vip.vipLevel,
+    serverId: 1,
+    serverName: '青云',
+    serverNo: 1,
+    stage: player.get(Adventure).stage - 1,
+    skinId: player.get(Summoner).info.skin,
+  };
+}
+
+/** The same with the heroes of the main team. */
+export const infoOf = (roleId: RoleId) => ({ base: briefOf(roleId), heroes: [] });
+
+/** All that the heroes wear. */
+export const detailOf = (_roleId: RoleId) => ({});

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { sampleFriend } from '../../src/social/friend/sampleFriend';
+import { briefOf } from './briefs';
+import { neighbours, playerOf } from './neighbours';
+
+test('a dozen neighbours, each stronger than the one before', () => {
+  const briefs = neighbours.map(briefOf);
+  for (const field of ['level', 'power', 'stage'] as const) {
+    const values = briefs.map(brief => brief[field]);
+    expect(values).toEqual([...new Set(values)].sort((a, b) => a - b));
+  }
+  expect(new Set(briefs.map(({ name }) => name)).size).toBe(12);
+  expect(briefs.filter(({ offlineDt }) => !offlineDt)).toHaveLength(3);
+  expect(briefOf(sampleFriend.roleId)).toMatchObject(sampleFriend);
+});
+
+test('whoever is asked for is always the same', () => {
+  expect(playerOf(123_456n)).toBe(playerOf(123_456));
+});

@@ -1,0 +1,44 @@
+import { RoleNameTable } from '../../src/player/roleTables';
+import { DAY, now } from '../clock';
+import { filled } from '../tables/filled';
+import { Adventure } from './adventure';
+import { PlayerRole } from './role';
+import { enrolled, type Player } from './server/Player';
+import { Summoner } from './summoner';
+
+/** Twelve whom one meets everywhere, as friends, rivals or in a guild. Each is stronger than the one before. */
+export const neighbours: readonly number[] = Array.from({ length: 12 }, (_, i) => 100_884 + i);
+
+/** Anybody: those who play here, and for all other ids somebody made up, who is always the same. */
+export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, makeUp);
+
+/** Seconds since they were last here. 0: they still are. */
+const absences = [0, 5 * 60, 3 * 3600, 40 * DAY];
+const frames = ['', '180000001', '180000002', '180000003'];
+
+/** The id decides it all. */
+function makeUp(player: Player): void {
+  const { roleId } = player;
+  const strength = 1 + (roleId % neighbours.length);
+  const level = 8 * strength - 3;
+  const role = player.get(PlayerRole);
+  Object.assign(role.info, {
+    name: nameOf(roleId) ?? role.info.name,
+    level,
+    power: 1500 * strength ** 2,
+    avatar: `hero/head_${1001 + (roleId % 20)}`,
+    frame: frames[strength % frames.length]!,
+  });
+  role.vip.vipLevel = strength;
+  player.get(Summoner).info.level = level;
+  player.get(Adventure).goTo(level);
+  const absence = absences[roleId % absences.length]!;
+  player.offlineDt = absence && now() - absence;
+}
+
+/** Every eighth has never chosen one. */
+function nameOf(roleId: number): string | undefined {
+  const rows = filled(RoleNameTable).store.getValues().toArray();
+  const part = (i: number) => rows[i % rows.length]!;
+  return roleId % 8 ? part(roleId).firstPart + part(7 * roleId + Math.floor(roleId / 20)).secondPart : undefined;
+}

@@ -1,0 +1,32 @@
+import { DAY, now } from '../clock';
+import { Adventure } from '../game/adventure';
+import { Bag } from '../game/bag';
+import { give } from '../game/things';
+import type { State } from './states';
+
+/** How everybody begins: with a little of everything, so that there is something to do. */
+export const newcomer: State = player => {
+  Object.assign(player.get(Adventure), { stage: 3, wave: 2, record: 3, hangupDt: now() - 30 * 60 });
+  give(player, [
+    [1, 1, 1680],
+    [1, 2, 52_000],
+    [3, 30000001, 10],
+    [3, 30000002, 25],
+    [3, 30000003, 8],
+    [3, 30000005, 2],
+    [3, 30000006, 1],
+    [3, 30000007, 120],
+    [3, 30000008, 340],
+    [3, 30000009, 35],
+    [3, 30000010, 3],
+    [3, 30000017, 1],
+    [3, 30000018, 3],
+    [3, 30000022, 260],
+    [3, 30000025, 1],
+    [3, 30000116, 5],
+    [3, 30000117, 88],
+    [3, 30000127, 64],
+    [3, 30801050, 20],
+  ]);
+  player.get(Bag).add(30000026, 6, now() + 2 * DAY);
+};

@@ -1,0 +1,23 @@
+import { Adventure } from '../game/adventure';
+import { PlayerRole } from '../game/role';
+import { Summoner } from '../game/summoner';
+import { give } from '../game/things';
+import { newcomer } from './newcomer';
+import type { State } from './states';
+
+/** Somebody to whom everything is open, and who can pay for it. Each feature adds what its player has by now. */
+export const veteran: State = player => {
+  newcomer(player);
+  const role = player.get(PlayerRole);
+  Object.assign(role.info, { name: '老江湖', level: 80, power: 480_000 });
+  role.vip.vipLevel = 10;
+  player.get(Adventure).goTo(80);
+  Object.assign(player.get(Summoner).info, { level: 80, grade: 5, attack: 8000 });
+  give(player, [
+    [1, 1, 1_000_000],
+    [1, 2, 100_000_000],
+    [3, 30000001, 999],
+    [3, 30000002, 9999],
+    [3, 30000008, 9999],
+  ]);
+};
