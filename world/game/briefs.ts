@@ -1,4 +1,5 @@
 import { Adventure } from './adventure';
+import { Heroes } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
 import { Summoner } from './summoner';
@@ -22,7 +23,10 @@ export function briefOf(roleId: RoleId) {
 }
 
 /** The same with the heroes of the main team. */
-export const infoOf = (roleId: RoleId) => ({ base: briefOf(roleId), heroes: [] });
+export const infoOf = (roleId: RoleId) => ({
+  base: briefOf(roleId),
+  heroes: playerOf(roleId).get(Heroes).placedRecords,
+});
 
 /** All that the heroes wear. */
 export const detailOf = (_roleId: RoleId) => ({});

@@ -32,7 +32,8 @@ export const heroService = answers(HeroMsg, {
 
   putOn({ uuid }, player) {
     const { team } = player.get(Heroes);
-    return team.includes(uuid) ? REFUSED : arrange(player, team.with(team.indexOf(''), uuid));
+    const free = team.indexOf('');
+    return free < 0 || team.includes(uuid) ? REFUSED : arrange(player, team.with(free, uuid));
   },
   takeOff({ uuid, type, newUuid }, player) {
     const heroes = player.get(Heroes);

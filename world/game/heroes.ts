@@ -87,6 +87,16 @@ export class Heroes {
     return hero;
   }
 
+  /** For players who have come further: all their heroes get that level and that star. */
+  raise(level: number, star: number): void {
+    for (const hero of this.all) {
+      const code = isVoid(hero) ? hero.code : codeOfKind(kindOf(hero), star);
+      Object.assign(hero, { code, level, sectionLevel: gradeForLevel(level) });
+      this.player.get(HeroBook).collect(code);
+    }
+    this.teamPower = this.powerOfTeam();
+  }
+
   /** A hero has become another one, with more stars. */
   collect(code: number): void {
     this.player.get(HeroBook).collect(code);
@@ -134,6 +144,11 @@ export class Heroes {
     return this.all.map(hero => this.recordOf(hero));
   }
 
+  /** Of the main team, as other players see it. */
+  get placedRecords() {
+    return this.records.filter(({ pos }) => pos).sort((a, b) => a.pos - b.pos);
+  }
+
   // ---------------------------------------------------------------- the main team
 
   /** Uuids by position; the first one stands on position 1. Empty ones are empty texts. */
@@ -177,7 +192,7 @@ export class Heroes {
     const before = this.teamPower;
     this.teamPower = this.powerOfTeam();
     info.power += this.teamPower - before;
-    if (this.teamPower !== before) this.player.push(RoleMsg, 'powerPush', { power: info.power });
+    if (this.teamPower !== before) this.player.push(RoleMsg, 'roleInfoPush', { info });
   }
 
   private powerOfTeam(): number {

@@ -2,6 +2,7 @@ import { RoleNameTable } from '../../src/player/roleTables';
 import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
+import { Heroes } from './heroes';
 import { PlayerRole } from './role';
 import { enrolled, type Player } from './server/Player';
 import { Summoner } from './summoner';
@@ -15,6 +16,15 @@ export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, ma
 /** Seconds since they were last here. 0: they still are. */
 const absences = [0, 5 * 60, 3 * 3600, 40 * DAY];
 const frames = ['', '180000001', '180000002', '180000003'];
+
+/** The stars that heroes have at such a level. */
+const starsAt = [
+  [0, 0],
+  [20, 1],
+  [40, 4],
+  [60, 10],
+  [80, 26],
+] as const;
 
 /** The id decides it all. */
 function makeUp(player: Player): void {
@@ -32,6 +42,7 @@ function makeUp(player: Player): void {
   role.vip.vipLevel = strength;
   player.get(Summoner).info.level = level;
   player.get(Adventure).goTo(level);
+  player.get(Heroes).raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   const absence = absences[roleId % absences.length]!;
   player.offlineDt = absence && now() - absence;
 }

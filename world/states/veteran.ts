@@ -1,9 +1,14 @@
+import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { Adventure } from '../game/adventure';
+import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import { Summoner } from '../game/summoner';
 import { give } from '../game/things';
 import { newcomer } from './newcomer';
 import type { State } from './states';
+
+/** Of the heroes that newcomers don't have. */
+const kinds = [1, 10, 110, 409, 802];
 
 /** Somebody to whom everything is open, and who can pay for it. Each feature adds what its player has by now. */
 export const veteran: State = player => {
@@ -13,6 +18,11 @@ export const veteran: State = player => {
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
   Object.assign(player.get(Summoner).info, { level: 80, grade: 5, attack: 8000 });
+  give(
+    player,
+    kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
+  );
+  player.get(Heroes).raise(80, 26);
   give(player, [
     [1, 1, 1_000_000],
     [1, 2, 100_000_000],
