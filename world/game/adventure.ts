@@ -50,9 +50,10 @@ export class Adventure {
     return { income, hangupDt, maxSeconds, ...adverts.income, boostAd: adverts.boost };
   }
 
-  /** To the beginning of that stage, all others before it won. */
+  /** To the beginning of that stage: those before it are won, and their rewards taken. */
   goTo(stage: number): void {
-    Object.assign(this, { stage, wave: 1, record: stage });
+    const claimed = Array.from({ length: stage - 1 }, (_, i) => stage - 1 - i);
+    Object.assign(this, { stage, wave: 1, record: stage, claimed });
   }
 
   /** Every battle is won. Behind the last stage the player stays on it. */
