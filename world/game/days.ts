@@ -1,0 +1,23 @@
+import { DAY, midnight, today } from '../clock';
+import { world } from './server/world';
+
+class Opening {
+  readonly dt = midnight() - 3 * DAY;
+}
+
+/** The server opened a few days before its first player came. */
+export const openingDt = (): number => world.get(Opening).dt;
+
+/** On how many days the player has been here: `player.get(Visits).days`. */
+export class Visits {
+  days = 2;
+  private last = today();
+
+  /** True when a day has begun since. */
+  note(): boolean {
+    const isNew = this.last !== today();
+    this.last = today();
+    if (isNew) this.days++;
+    return isNew;
+  }
+}
