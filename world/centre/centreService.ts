@@ -42,6 +42,8 @@ const pages: Readonly<Record<string, Page>> = {
   [WebPage.payList]: query => scrambled(JSON.stringify(payList(query))),
   [WebPage.order]: createOrder,
   [WebPage.testPay]: settleOrder,
+  /** Any code will do. */
+  [WebPage.phoneBinding]: () => ({ code: 200 }),
   [WebPage.report]: () => ({ success: 0 }),
 };
 

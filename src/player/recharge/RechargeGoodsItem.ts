@@ -93,7 +93,7 @@ const ingots = { kind: EntityType.Currency, code: CurrencyType.Diamond, num: 0 }
 /** Ingots are doubled once, vouchers always bring something. */
 function bonusOf({ kind, buy_num, diamond, give }: PayGoods): string {
   if (kind === MarketKind.Vouchers) return give ? `加赠${give}` : '';
-  return buy_num ? '' : `首次加赠${diamond}`;
+  return buy_num || !diamond ? '' : `首次加赠${diamond}`;
 }
 
 const pictureOf = ({ info, index }: ShownGoods) =>

@@ -23,7 +23,11 @@ export default windowFrame(
     node(
       'gp_1',
       outlined('level', '', { at: [-300, 62], size: [180, 60], ...left, fontSize: 50, color: GOLD }),
-      node('gp_tips', outlined('lb_1', '', { at: [-300, 8], size: [400, 32], ...left, fontSize: 24, color: PALE })),
+      node(
+        'gp_tips',
+        outlined('rate', '每充值1元获得10点VIP经验', { at: [-150, 54], size: [280, 28], ...left, fontSize: 20 }),
+      ),
+      outlined('lb_1', '', { at: [-300, 8], size: [400, 32], ...left, fontSize: 24, color: PALE }),
       progressBar('progress', { at: [-120, -30], size: [360, 28] }),
       outlined('exp', '', { at: [-120, -30], size: [330, 24], fontSize: 20 }),
       button('privilegeBtn', 'VIP特权', { at: [-220, -78], size: [160, 52], fontSize: 24 }),

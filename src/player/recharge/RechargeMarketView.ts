@@ -96,7 +96,7 @@ export class RechargeMarketView extends View<{ index: number } | undefined> {
     if (!voucherConfig) return;
     const [start, end] = voucherConfig;
     this.lb_2.string = '代金券可以代替现金购买游戏中的礼包，限时开放，数量越多赠送越多。';
-    this.lb_3.string = `开始时间：${TimeMgr.Ins.formatDate(start)}-${TimeMgr.Ins.formatDate(end)}（可购买）`;
+    this.lb_3.string = `开始时间：${TimeMgr.Ins.formatDate(start)}-\n${TimeMgr.Ins.formatDate(end)}（可购买）`;
   }
 
   private showGoods(): void {

@@ -44,12 +44,7 @@ export const goodsCell = (name: string): PrefabNode =>
       'pay',
       { at: [0, -102], size: [264, 52] },
       plate('ui/common/btn_green'),
-      node(
-        'sum',
-        { at: [0, 2], size: [0, 44] },
-        row(6),
-        sprite('priceIcon', { size: [36, 36], active: false }),
-        outlined('price', '', { fontSize: 30 }),
-      ),
+      sprite('priceIcon', { at: [-106, 2], size: [36, 36], active: false }),
+      outlined('price', '', { at: [0, 2], size: [172, 40], fontSize: 30 }),
     ),
   );
