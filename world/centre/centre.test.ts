@@ -9,7 +9,7 @@ import { HttpClient } from '../../src/net/web/HttpClient';
 import { WebApi } from '../../src/net/web/WebApi';
 import { type WebCallback, webPort } from '../../src/net/web/webPort';
 import { startWorld } from '../main';
-import { handOut, type Payment } from './orders';
+import { type Payment, shop } from './orders';
 import { scrambled, unscrambled } from './scramble';
 
 const plainPort = { ...webPort };
@@ -68,7 +68,7 @@ test('an account is registered once, and finds its last server first', async () 
 
 test('an order can be settled once; the first of its goods brings twice as much, and then they count as bought', async () => {
   const paid: Payment[] = [];
-  handOut.push(payment => paid.push(payment) > 0);
+  shop.handOut = payment => paid.push(payment) > 0;
   const roleId = '9007199254740993';
   const role = { [WebField.roleId]: roleId };
   const order = (goodsId: number) => askJson(WebPage.order, { ...role, [WebField.goodsId]: goodsId }, posted);

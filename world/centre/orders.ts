@@ -1,4 +1,5 @@
 import { WebField } from '../../src/boot/config/webNames';
+import { port } from '../../src/engine/port';
 import type { OrderAnswer, PayListAnswer } from '../../src/player/recharge/orderCentre';
 import { MarketKind, type SentGoods } from '../../src/player/recharge/PayGoods';
 import { PayKind } from '../../src/player/recharge/PayOrder';
@@ -40,6 +41,8 @@ const goods: readonly SentGoods[] = [
   })),
 ];
 
+type Options = Readonly<Record<string, unknown>>;
+
 /** What somebody has bought. */
 export interface Payment {
   roleId: string;
@@ -47,8 +50,8 @@ export interface Payment {
   price: number;
   /** With what the first purchase gives on top. */
   ingots: number;
-  /** Only of an activity: which of its products, and what else it wants to know. */
-  pack?: { code: string; options: Readonly<Record<string, unknown>> };
+  /** Of an activity: which of its products, and what else it wants to know. */
+  pack?: { activity: number; code: string; options: Options };
 }
 
 interface Order extends Payment {
@@ -56,10 +59,10 @@ interface Order extends Payment {
   isPaid: boolean;
 }
 
-const orders = new Map<string, Order>();
+const orders = port(new Map<string, Order>());
 
 /** The game server hands out what was bought. It says whether it could: nobody pays for nothing. */
-export const handOut: ((payment: Payment) => boolean)[] = [];
+export const shop = port({ handOut: (_payment: Payment): boolean => false });
 
 const boughtBy = (roleId: string | undefined): number[] =>
   [...orders.values()].filter(order => order.isPaid && order.roleId === roleId).map(order => order.goodsId);
@@ -71,13 +74,16 @@ export function createOrder(query: Query): OrderAnswer & { msg?: string } {
   const wanted = goods.find(({ code_id }) => String(code_id) === query[WebField.goodsId]);
   if (!roleId || !wanted) return { status: 'error', msg: '订单不完整' };
   const { price, diamond, code_id } = wanted;
-  const pack =
-    Number(query['payKind']) === PayKind.Activity
-      ? { code: query['code'] ?? '', options: JSON.parse(decodeURIComponent(query['extension'] || '{}')) }
-      : undefined;
   const orderID = `v${Date.now()}${orders.size}`;
-  orders.set(orderID, { roleId, goodsId: Number(code_id), price, ingots: diamond, pack, isPaid: false });
+  orders.set(orderID, { roleId, goodsId: Number(code_id), price, ingots: diamond, pack: packOf(query), isPaid: false });
   return { status: 'ok', data: { orderID, prepareId: '', ext: '' } };
+}
+
+/** Activities name themselves in one way or the other. */
+function packOf({ payKind, code = '', extension = '{}' }: Query): Payment['pack'] {
+  if (Number(payKind) !== PayKind.Activity) return undefined;
+  const options: Options = JSON.parse(decodeURIComponent(extension));
+  return { activity: Number(options['actCode'] ?? options['activityType']), code, options };
 }
 
 /** Nobody pays in this world. An order can be settled once. */
@@ -87,6 +93,7 @@ export function settleOrder(query: Query): { msg: string } {
   const { roleId, price, pack, goodsId } = order;
   const isFirst = !boughtBy(roleId).includes(goodsId);
   const payment = { roleId, price, ingots: isFirst ? order.ingots * 2 : order.ingots, pack };
-  order.isPaid = handOut.some(each => each(payment));
+  order.isPaid = true; // who hears of it may ask at once what was bought
+  order.isPaid = shop.handOut(payment);
   return { msg: order.isPaid ? 'success' : 'nobody can have this' };
 }

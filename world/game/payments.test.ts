@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { WebField } from '../../src/boot/config/webNames';
+import { EATYE } from '../../src/data/EATYE';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import { RoleMsg } from '../../src/player/RoleMsg';
-import { createOrder, settleOrder } from '../centre/orders';
+import { createOrder, packGoods, settleOrder } from '../centre/orders';
 import { roleOf } from './accounts';
+import { sells } from './payments';
 import { PlayerRole } from './role';
 import type { Client } from './server/Client';
 import type { Message } from './server/frames';
-import './payments';
 
 test('what was paid for comes unasked, and lifts the VIP level', () => {
   const pushes: Message[] = [];
@@ -26,4 +27,22 @@ test('what was paid for comes unasked, and lifts the VIP level', () => {
     { vipState: { vipLevel: 2, exp: 420, pay: { payAmount: 42 } }, gained: { currencies: [{ num: 600 }] } },
   ]);
   expect(currencies[0]).toBe(before + 780);
+});
+
+test('what an activity sells is handed out by whoever sells it, and costs nothing when nobody does', () => {
+  const { role } = roleOf('packer');
+  const { vip } = role.player.get(PlayerRole);
+  const options = { actCode: 16, code: 3 };
+  const { data } = createOrder({
+    [WebField.roleId]: String(role.player.roleId),
+    [WebField.goodsId]: String(packGoods(30)),
+    payKind: '2',
+    code: '3',
+    extension: encodeURIComponent(JSON.stringify(options)),
+  });
+  const settle = () => settleOrder({ [WebField.orderId]: data!.orderID! }).msg === 'success';
+  const sold: unknown[] = [];
+  expect([settle(), vip.exp]).toEqual([false, 0]);
+  sells(EATYE.NewRole, (_, { code }) => (code === '3' ? () => sold.push(code, vip.exp) : undefined));
+  expect([settle(), settle(), sold, vip.exp]).toEqual([true, false, ['3', 300], 300]);
 });

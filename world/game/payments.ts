@@ -1,8 +1,9 @@
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
+import { port } from '../../src/engine/port';
 import { RoleMsg } from '../../src/player/RoleMsg';
 import { VipLevelTable } from '../../src/player/vip/vipTables';
-import { handOut, type Payment } from '../centre/orders';
+import { type Payment, shop } from '../centre/orders';
 import { filled } from '../tables/filled';
 import { findRole } from './accounts';
 import { PlayerRole } from './role';
@@ -14,20 +15,24 @@ const VIP_EXP = 10;
 
 type Pack = NonNullable<Payment['pack']>;
 /** Gives what hands the pack out and tells the client; nothing when the player can't have it. */
-type Seller = (player: Player, pack: Pack) => (() => void) | undefined;
+type Seller = (player: Player, pack: Pack) => (() => void) | false | undefined;
 
-const sellers: Seller[] = [];
+const sellers = port(new Map<number, Seller>());
 
-/** Whoever sells something else than ingots for money is asked for each such payment. */
-export function sells(seller: Seller): void {
-  sellers.push(seller);
+/**
+ * The activity sells something for money. `packGoods` has the goods for each price.
+ *
+ *     sells(EATYE.NewRole, (player, { code }) => canBuy(player, code) && (() => player.push(ActMsg, …)));
+ */
+export function sells(activity: number, seller: Seller): void {
+  sellers.set(activity, seller);
 }
 
 // What was bought at the centre comes unasked.
-handOut.push(({ roleId, price, ingots, pack }) => {
+shop.handOut = ({ roleId, price, ingots, pack }) => {
   const player = findRole(roleId)?.player;
   if (!player) return false;
-  const sold = pack && sellers.map(seller => seller(player, pack)).find(Boolean);
+  const sold = pack && sellers.get(pack.activity)?.(player, pack);
   if (pack && !sold) return false;
   const { vip } = player.get(PlayerRole);
   vip.exp += price * VIP_EXP;
@@ -36,6 +41,6 @@ handOut.push(({ roleId, price, ingots, pack }) => {
   while (vip.exp >= (levels.get(vip.vipLevel + 1)?.exp ?? Number.POSITIVE_INFINITY)) vip.vipLevel++;
   const gained = ingots ? give(player, [[EntityType.Currency, CurrencyType.Diamond, ingots]]) : undefined;
   player.push(RoleMsg, 'payPush', { vipState: vip, gained });
-  sold?.();
+  if (sold) sold();
   return true;
-});
+};

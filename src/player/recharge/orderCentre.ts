@@ -1,4 +1,3 @@
-import { HostConfig } from '../../boot/config/HostConfig';
 import { WebField, WebPage } from '../../boot/config/webNames';
 import { AgentMgr } from '../../boot/login/AgentMgr';
 import { Switch } from '../../data/SwitchKey';
@@ -8,6 +7,7 @@ import { HttpMethodType } from '../../net/web/HttpMethodType';
 import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
 import { webParams } from '../../net/web/webParams';
+import { webPort } from '../../net/web/webPort';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../RoleModule';
 import { whileSamePlayer } from '../whileSamePlayer';
@@ -27,8 +27,8 @@ export interface OrderAnswer {
   url?: string;
 }
 
-/** The service is known. Without its address a request is not sent, and nobody would answer. */
-const address = () => HostConfig.Ins.getHost(HostType.Pay);
+/** Nothing while the configuration names none: then nothing is sent, and nobody would answer. */
+const address = () => webPort.hosts().getHost(HostType.Pay);
 
 export function requestPayList(done: (answer: PayListAnswer) => void): void {
   const serverId = AgentMgr.Ins.currentServer?.s_id;
@@ -123,7 +123,7 @@ export function settleOrder({ goods, code }: PayOrder, orderId: string, done: (i
     os_code: SDKMgr.Ins.sdk.getOsId(),
     [WebField.channel]: AgentMgr.Ins.channel,
     code,
-    pid: HostConfig.Ins.PtId,
+    pid: webPort.hosts().PtId,
   });
   params.add('sign', WebApi.calSign(params, HttpMethodType.Get));
   const answered = (_error?: Error, text?: string) => done(readAnswer<{ msg?: string }>(text)?.msg === 'success');
