@@ -241,6 +241,15 @@ test('a VIP gift that the player can’t pay for leads to the recharge window', 
   expect([requests.length, UIMgr.Ins.isOpen(RechargeMarketView)]).toEqual([1, true]);
 });
 
+test('the gift of a VIP level costs ingots, and comes once', () => {
+  buy(1);
+  const { currencies } = player.get(PlayerRole);
+  const before = [...currencies];
+  for (let times = 0; times < 2; times++) RechargeModule.Ins.buyVipGift(1);
+  expect([currencies[0]! - before[0]!, currencies[1]! - before[1]!]).toEqual([-60, 40_000]);
+  expect([RoleCounterStore.Ins.getCounter(1), RoleModule.Ins.vip.vipGifts]).toEqual([currencies[0], { 1: 1 }]);
+});
+
 // ---------------------------------------------------------------- what is on sale
 
 test.each<[string, Partial<SentGoods>, string, string]>([

@@ -5,11 +5,14 @@ import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { buildPrefab } from '../../engine/prefab';
 import { parseMarkup } from '../../engine/text/markup';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { openView, startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { VipLevelItem } from './VipLevelItem';
+import { vipLevelTab } from './vipLevelTab';
 import '../../net/entity/index';
 import { fill } from '../../core/tables/testing';
 import { RoleModule } from '../RoleModule';
@@ -106,6 +109,18 @@ test('players see how far the next level is, until there is none', () => {
   expect(read(openView(VipLevelPopup), 'level', 'lb_1')).toEqual(['VIP2', '升级到VIP3还需488经验']);
   RoleModule.Ins.vip.vipLevel = 3;
   expect(read(openView(VipLevelPopup), 'level', 'lb_1')).toEqual(['VIP3', '已满级']);
+});
+
+test.each<[level: number, isBought: boolean, shown: unknown[]]>([
+  [1, true, ['VIP1', '1', false, false]],
+  [2, false, ['当前', '2', false, true]],
+  [3, false, ['VIP3', '3', true, false]],
+  [4, false, ['VIP4', '', true, false]],
+])('in the list of levels, %i shows whether its gift is due', (level, buyInfo, shown) => {
+  const tab = buildPrefab(vipLevelTab('tab'), () => undefined).getComponent(VipLevelItem)!;
+  tab.data = { level, curLevel: 2, selected: false, buyInfo };
+  const { title, levelNum, lock, node } = tab;
+  expect([title.string, levelNum.string, lock.active, node.getChild('redDot') !== undefined]).toEqual(shown);
 });
 
 test('it leaves nothing behind', () => {

@@ -1,18 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { RedDotKey } from '../data/RedDotKey';
-import { Switch, SwitchKey } from '../data/SwitchKey';
-import { clock } from '../engine/headless/drivers';
-import { noteRequests } from '../net/session/testing';
-import { HostType } from '../net/web/HostType';
-import { WebApi } from '../net/web/WebApi';
-import { platformPort } from '../platform/platformPort';
-import { SDKMgr } from '../platform/SDKMgr';
-import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
-import { startUI } from '../ui/view/testing';
-import { RoleModule } from './RoleModule';
-import { RoleMsg } from './RoleMsg';
-import { RoleProxy } from './RoleProxy';
-import { receive, roleInfo } from './testing';
+import { RedDotKey } from '../../data/RedDotKey';
+import { Switch, SwitchKey } from '../../data/SwitchKey';
+import { clock } from '../../engine/headless/drivers';
+import { noteRequests } from '../../net/session/testing';
+import { HostType } from '../../net/web/HostType';
+import { WebApi } from '../../net/web/WebApi';
+import { platformPort } from '../../platform/platformPort';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { startUI } from '../../ui/view/testing';
+import { RoleModule } from '../RoleModule';
+import { RoleMsg } from '../RoleMsg';
+import { RoleProxy } from '../RoleProxy';
+import { receive, roleInfo } from '../testing';
 
 /** By page and step. What is missing fails. */
 let centre: Record<string, object>;
