@@ -118,13 +118,15 @@ export class RechargeModule {
     return false;
   }
 
-  /** Answers for an order that is no longer the current one come too late. */
+  /** Its first answer counts, unless it comes when the order is no longer the current one. */
   private createOrder(order: PayOrder): void {
     const model = PayGoodsModule.Ins;
     model.currentOrder = order;
     const release = blockScreen(ORDER_WAIT);
+    let isAnswered = false;
     requestOrder(order, text => {
-      if (model.currentOrder !== order) return;
+      if (isAnswered || model.currentOrder !== order) return;
+      isAnswered = true;
       const answer = readAnswer<OrderAnswer>(text);
       const isMade = answer?.status === 'ok';
       if (isMade && SDKMgr.Ins.getSwitch<unknown>(Switch.PayVariant, false)) {

@@ -11,7 +11,7 @@ import { BagItem, BagMsg } from '../../bag/BagMsg';
 import { ItemSubType } from '../../bag/item/ItemSubType';
 import { ItemTable } from '../../bag/item/ItemTable';
 import { HostConfig } from '../../boot/config/HostConfig';
-import { WebPage } from '../../boot/config/webNames';
+import { WebField, WebPage } from '../../boot/config/webNames';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
@@ -23,6 +23,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { noteRequests } from '../../net/session/testing';
+import { HttpClient } from '../../net/web/HttpClient';
 import { WebApi } from '../../net/web/WebApi';
 import { webPort } from '../../net/web/webPort';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -110,6 +111,15 @@ test('an order is paid once, also when the answer is lost or the centre is told 
     [settleOrder(query), settleOrder(query)].map(answer => JSON.stringify(answer))[0];
   buy(1);
   expect([told.length, yuanPaid()]).toEqual([1, 12]);
+});
+
+test('a purchase that is answered with two orders pays one', () => {
+  vi.spyOn(WebApi, 'post2').mockImplementationOnce((_, _params, done) => {
+    for (const orderID of ['v1', 'v2']) done!(undefined, JSON.stringify({ status: 'ok', data: { orderID } }));
+  });
+  const pay = vi.spyOn(HttpClient.Ins, 'get').mockReset().mockReturnValue(); // the centre takes its time
+  buy(1);
+  expect(pay.mock.calls.map(([, , params]) => params!.getByKey(WebField.orderId))).toEqual(['v1']);
 });
 
 test('an order that is answered after the logout is nobody’s, and the next player buys at once', () => {
