@@ -4,6 +4,7 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { ResPath } from '../../../core/res/ResPath';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { QualityColor } from '../../../data/Quality';
+import { SkillTable } from '../../../data/tables/SkillTable';
 import { Color } from '../../../engine/Color';
 import { stopTweens, tween } from '../../../engine/tween';
 import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
@@ -76,10 +77,12 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   }
 
   private showSkill({ skills, extraAttrs }: ShownToy): void {
-    const skill = list<number>(skills).map(toyShowPort.skill).findLast(Boolean);
+    const skill = list<number>(skills)
+      .map(id => SkillTable.get(id))
+      .findLast(Boolean);
     this.skill.active = skill !== undefined && !list(extraAttrs).length;
     if (!skill) return;
-    this.skillIcon.source = skill.icon;
+    this.skillIcon.source = ResPath.iconPath(skill.icon);
     this.skillName.string = skill.name;
     this.skillDesc.string = skill.desc;
   }

@@ -20,9 +20,8 @@ export interface ShownToy {
   readonly skills: string;
 }
 
-/** What the window of a new treasure needs of treasures, heroes and skills. */
+/** What the window of a new treasure needs of treasures and heroes. */
 export const toyShowPort = port({
   toy: (_code: number): ShownToy | undefined => undefined,
   heroName: (_heroKind: number): string => '',
-  skill: (_id: number): { name: string; desc: string; icon: string } | undefined => undefined,
 });
