@@ -37,7 +37,7 @@ test.each<[name: string, record: Partial<EntityRecord>, shown: object]>([
   [
     'in its skin, after soul casting',
     { uuid: 'own' },
-    { num: 0, level: 30, stars: 4, soulStars: 2, head: '1012', white: true },
+    { num: 0, level: 30, stars: 4, soulStars: 2, head: '1194', white: true },
   ],
   ['in a slot', { uuid: 'seated' }, { num: 0, level: 9, stars: 0, soulStars: 0, head: '1040', white: false }],
   [
