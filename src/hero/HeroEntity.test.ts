@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Logger } from '../core/log/Logger';
 import { toast } from '../core/open/toast';
 import { EntityType } from '../data/EntityType';
 import { IconStyle } from '../data/IconStyle';
@@ -82,6 +83,13 @@ test('heroes and skins come as rewards and go as costs', () => {
     ProtoCodec.create(SCost, { heros: ['new'], heroSkins: [{ uuid: 'robe', num: 1 }] }),
   );
   expect([HeroModule.Ins.getHero('new'), HeroSkinModule.Ins.skinByUuid('robe')]).toEqual([undefined, undefined]);
+});
+
+test('a reward that the tables lack is left out', () => {
+  const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  const reward = { heros: [{ uuid: 'newer', code: 41009999 }], heroSkins: [{ uuid: 'newer', code: 1 }] };
+  expect(RewardParser.Ins.parseReward(ProtoCodec.create(SReward, reward))?.length).toBe(0);
+  expect(error).toHaveBeenCalledTimes(2);
 });
 
 test('too few heroes are told of in a line, whatever is asked for', () => {

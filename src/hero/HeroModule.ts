@@ -63,7 +63,7 @@ export class HeroModule extends HeroStore {
 
   private _heroListReady = false;
   private handbookReady = false;
-  private readonly seen = { grades: new Set<number>(), kinds: new Set<number>() };
+  private readonly seenGrades = new Set<number>();
 
   // ---------------------------------------------------------------- login and logout
 
@@ -304,10 +304,10 @@ export class HeroModule extends HeroStore {
 
   /** The window for a new grade was shown for this kind of hero; the tutorial asks. */
   markGradeSeen(heroKind: number): void {
-    this.seen.grades.add(heroKind);
+    this.seenGrades.add(heroKind);
   }
 
   isGradeSeen(heroKind: number): boolean {
-    return this.seen.grades.has(heroKind);
+    return this.seenGrades.has(heroKind);
   }
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Heroes } from '../../world/game/heroes';
 import type { Player } from '../../world/game/server/Player';
 import { give } from '../../world/game/things';
+import { ActModule } from '../activity/ActModule';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { CurrencyType } from '../core/enums/CurrencyType';
@@ -15,6 +16,7 @@ import { SReward } from '../net/records/SReward';
 import { RoleModule } from '../player/RoleModule';
 import { enterGame } from '../testing';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { HeroGradeKind } from './HeroGradeKind';
 import { HeroModule } from './HeroModule';
 import { HeroModuleEventType } from './HeroModuleEventType';
@@ -149,6 +151,17 @@ test('a fully grown hero awakens and trains its potential', () => {
   expect([steps[1], steps[2], shards(401)]).toEqual([[4800, 48000, 2400, 240], [1200, 12000, 600, 60], 40]);
   proxy().raisePotentialGrade({ uuid: kept.uuid });
   expect([hero(401).potentialLevel, shards(401)]).toEqual([2, 20]);
+});
+
+test('a hero that is being exchanged stays as it is, and the player is asked whether to go there', () => {
+  vi.spyOn(ActModule.Ins, 'getData').mockReturnValue({ swapLeftUuid: 'left', swapRightUuid: 'right' });
+  const isOpen = vi.spyOn(ActModule.Ins, 'isOpen').mockReturnValue(true);
+  const openAct = vi.spyOn(ActModule.Ins, 'openAct').mockReturnValue();
+  const confirm = vi.spyOn(MainStateMgr.Ins, 'confirm').mockImplementation(({ clickCB }) => clickCB?.({ kind: 1 }));
+  expect(['left', 'right', 'other', ''].map(heroes.checkActivityHold)).toEqual([true, true, false, false]);
+  expect([confirm.mock.calls.length, openAct.mock.calls]).toEqual([2, [[419], [419]]]);
+  isOpen.mockReturnValue(false);
+  expect(heroes.checkActivityHold('left')).toBe(false);
 });
 
 test('a reset tells beforehand what it gives back', () => {

@@ -11,6 +11,7 @@ import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
 import '../features';
+import { sampleHeroes } from '../hero/sampleHeroes';
 import { samplePlayer } from '../player/samplePlayer';
 import { PopTipMgr } from '../ui/common/toast/PopTipMgr';
 import { PopTipView } from '../ui/common/toast/PopTipView';
@@ -48,5 +49,6 @@ export async function openPreview(name: string): Promise<void> {
   if (isWide) UIMgr.Ins.open(SideFrameView, ViewLayerType.Top);
   PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
   samplePlayer();
+  sampleHeroes();
   UIMgr.Ins.open(name, ViewLayerType.Window, sampleOf(name));
 }

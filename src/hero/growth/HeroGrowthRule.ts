@@ -1,4 +1,3 @@
-import { tableByName } from '../../core/tables/defineTable';
 import { QualityColor } from '../../data/Quality';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Hero } from '../../net/records/Hero';
@@ -56,14 +55,6 @@ export const HeroGrowthRule = {
   /** Its own look, whatever skin it wears. */
   modelOf: (code: number): HeroModelRow | undefined => HeroModelTable.get(HeroTable.get(code)?.modelId ?? 0),
   playVoice: (code: number): void => HeroModule.Ins.playHeroVoice(code),
-
-  // ---------------------------------------------------------------- beyond the last grade
-
-  /** Up to this level a hero of the highest grade still grows. Each kind of hero in the game adds to it. */
-  get extendedLevelCap(): number {
-    const playerLevels = tableByName('SummonerLevelTable')?.store.length ?? Number.POSITIVE_INFINITY;
-    return Math.min(rules.levelCount(), playerLevels, rules.maxLevel() + rules.kindCount() * rules.kindLevelBonus());
-  },
 };
 
 const summoner = () => SummonerModule.Ins.info ?? { level: 0, grade: 0 };

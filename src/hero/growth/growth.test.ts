@@ -16,6 +16,7 @@ import { HeroModule } from '../HeroModule';
 import { HeroSlotModule } from '../slots/HeroSlotModule';
 import { fillTables, heroRecord } from '../testing';
 import { HeroGrowthRule as rule } from './HeroGrowthRule';
+import { HeroTableStat } from './HeroTableStat';
 
 beforeEach(() => {
   fillTables();
@@ -52,6 +53,7 @@ test('grades by level, and what they unlock', () => {
   expect([20, 21, 41].map(rule.gradeForLevel)).toEqual([0, 1, 2]);
   expect([1, 2, 3, 4, 99].map(grade => rule.gradeSkill(41000401, grade))).toEqual([4012, 4013, 4014, 0, 0]);
   expect([0, 3].map(rule.gradeText)).toEqual(['', '+3']);
+  expect(HeroTableStat.extendedLevelCap).toBe(150);
 });
 
 const maxed = { code: 41400401, starLevel: 40, awakeLevel: 4, transformLevel: 6 };

@@ -28,7 +28,6 @@ export const levelCostItem = configOf<readonly [kind: number, code: number]>('he
 
 export const maxLevel = derived(HeroGradeLevelTable, rows => Math.max(0, ...rows.getKeys().map(Number)));
 
-export const levelCount = (): number => HeroGradeLevelTable.store.length;
 /** What each kind of hero in the game adds to the highest level. */
 export const kindLevelBonus = configOf('heroKindLevelBonus', 0);
 
