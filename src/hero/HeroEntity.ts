@@ -24,7 +24,7 @@ import { SoulCastState } from './soul/SoulCastState';
 const UNKNOWN_LOOK = 2001;
 const SLOT_LEVEL = Color.fromHex('#69EF9B');
 /** Stars of finished realms of soul casting: a picture of their own, and a skeleton on it. */
-const soulStar = { picture: 'shuzhi/star/star_soul', effect: 'star_soul' };
+const soulStar = { picture: 'shuzhi/star/star_soul_cyan', effect: 'ui_xx' };
 
 /** A hero as icons, rewards and lists see it: one of the player's, somebody else's, or one that can be gained. */
 @EntityDecorator(EntityType.Hero)
@@ -131,7 +131,7 @@ export class HeroEntity extends ItemEntity {
       starLevel: row.initStar,
       gap: EntityConfigUtil.starGap(row.initStar),
       customStarImg: Array(realms).fill(soulStar.picture),
-      extraAnims: Array(realms).fill(ResPath.spinePath(soulStar.effect)),
+      extraAnims: Array(realms).fill(ResPath.effectPath(soulStar.effect)),
     };
     if (record || this.displayLevel) config.level = this.displayLevel ?? this.level;
     if (HeroSlotModule.Ins.isInSlot(uuid)) config.levelColor = SLOT_LEVEL;
