@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Bag } from '../../world/game/bag';
 import { heroItems } from '../../world/game/heroItems';
+import { PlayerRole } from '../../world/game/role';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { RewardParser } from '../net/entity/RewardParser';
 import { HeroItemProxy } from './HeroItemProxy';
@@ -32,15 +33,16 @@ test.each([
   expect(steps).toEqual([['reward', 'cost', false], ...announced, ['', 'cost', true]]);
 });
 
-test("a hero's items become general ones, if there are so many", () => {
-  const bag = playInWorld().get(Bag);
+test("a hero's items become general ones for a fee, if there are so many", () => {
+  const player = playInWorld();
+  const bag = player.get(Bag);
   const steps = noteSteps();
-  bag.add(30801001, 5);
-  const num = (wanted: number) => bag.items.find(({ code }) => code === wanted)?.num ?? 0;
-  const general = num(30801050);
-  HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 6 });
+  bag.add(30800401, 5);
+  const [general, diamonds] = [bag.count(30801050), player.get(PlayerRole).currencies[0]!];
+  HeroItemProxy.Ins.exchangeItem({ code: 30800401, num: 6 });
   expect(steps).toEqual([]);
-  HeroItemProxy.Ins.exchangeItem({ code: 30801001, num: 3 });
+  HeroItemProxy.Ins.exchangeItem({ code: 30800401, num: 3 });
   expect(steps).toEqual([['reward', 'cost', true], ['HeroItemDone']]);
-  expect([num(30801001), num(30801050) - general]).toEqual([2, 3]);
+  expect([bag.count(30800401), bag.count(30801050) - general]).toEqual([2, 3]);
+  expect(diamonds - player.get(PlayerRole).currencies[0]!).toBe(150);
 });

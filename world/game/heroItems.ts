@@ -1,5 +1,6 @@
 import { EntityType } from '../../src/data/EntityType';
 import { HeroItemMsg } from '../../src/hero/HeroItemMsg';
+import { priceOf } from './heroService';
 import { answers } from './server/answers';
 import { charge, give } from './things';
 
@@ -13,9 +14,8 @@ export const heroItems = answers(HeroItemMsg, {
   proposalInfo: () => ({}),
   proposalMake: () => REFUSED,
   proposalConfirm: () => REFUSED,
-  /** Without a fee. */
   itemExchange({ code, num }, player) {
-    const cost = charge(player, [[EntityType.Item, code, 1]], num);
+    const cost = charge(player, [[EntityType.Item, code, 1], ...priceOf('heroItemPrice')], num);
     return cost ? { cost, reward: give(player, [[EntityType.Item, GENERAL_ITEM, num]]) } : REFUSED;
   },
 });

@@ -213,4 +213,5 @@ function returned(hero: KeptHero, kind: HeroGradeKind, code = 0): Thing[] {
 }
 
 const firstCode = (hero: KeptHero) => rules.codeOfKind(kindOf(hero), 0);
-const priceOf = (key: string) => readJson<Thing[]>(filled(ConfigTable).get(key)?.param, key) ?? [];
+/** A price that stands among the global values. */
+export const priceOf = (key: string): Thing[] => readJson<Thing[]>(filled(ConfigTable).get(key)?.param, key) ?? [];
