@@ -13,6 +13,7 @@ import { parseMarkup } from '../../../engine/text/markup';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { entityPort } from '../../../net/entity/entityPort';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { openView, troublesOf } from '../../view/testing';
 import { UIMgr } from '../../view/UIMgr';
 import starPrefab from '../item/StarBar.prefab';
@@ -37,7 +38,7 @@ class Thing extends ItemEntity {
     return RoleCounterStore.Ins.getCounter(this.code);
   }
 }
-for (const kind of [EntityType.Currency, EntityType.Item]) EntityFactory.register(kind, Thing);
+for (const kind of [EntityType.Currency, EntityType.Item]) standIn(EntityFactory, kind, Thing);
 
 let tips: string[];
 beforeEach(() => {

@@ -7,6 +7,7 @@ import { clock } from '../../../engine/headless/drivers';
 import { tap, typeText } from '../../../engine/headless/touch';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { openView, troublesOf } from '../../view/testing';
 import { UIMgr } from '../../view/UIMgr';
 import { ImageRichText } from '../../widgets/ImageRichText';
@@ -27,7 +28,7 @@ class Thing extends ItemEntity {
     return { name: `物${this.code}`, icon: `item_${this.code}`, quality: 2 };
   }
 }
-for (const kind of [EntityType.Currency, EntityType.Item]) EntityFactory.register(kind, Thing);
+for (const kind of [EntityType.Currency, EntityType.Item]) standIn(EntityFactory, kind, Thing);
 
 registerPrefabs({
   'CostConfirmPopup.prefab.ts': { default: costPrefab },

@@ -7,6 +7,7 @@ import { clock } from '../../../engine/headless/drivers';
 import type { Node } from '../../../engine/Node';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { startUI } from '../../view/testing';
 import { FlyTipMgr } from './FlyTipMgr';
 
@@ -15,7 +16,7 @@ class Thing extends ItemEntity {
     return { icon: 'thing' };
   }
 }
-EntityFactory.register(EntityType.Item, Thing);
+standIn(EntityFactory, EntityType.Item, Thing);
 
 const place = { x: 100, y: 200 };
 let layer: Node;

@@ -13,6 +13,7 @@ import type { AnyClass } from '../../../engine/registry';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { entityPort } from '../../../net/entity/entityPort';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GreyEffect } from '../../widgets/GreyEffect';
@@ -33,7 +34,7 @@ class Thing extends ItemEntity {
     return this.code;
   }
 }
-for (const kind of [EntityType.Currency, EntityType.Item]) EntityFactory.register(kind, Thing);
+for (const kind of [EntityType.Currency, EntityType.Item]) standIn(EntityFactory, kind, Thing);
 
 beforeEach(() => {
   files.standIns = true;

@@ -7,6 +7,7 @@ import { registerPrefabs } from '../../../engine/assets/prefabSource';
 import { clock } from '../../../engine/headless/drivers';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
+import { standIn } from '../../../net/entity/testing';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { RankEntry } from '../../../net/records/RankEntry';
 import { openView, troublesOf } from '../../view/testing';
@@ -31,7 +32,7 @@ registerPrefabs(
 class Coin extends ItemEntity {
   override readonly config = { name: '元宝', icon: 'coin', quality: 3 };
 }
-EntityFactory.register(EntityType.Currency, Coin);
+standIn(EntityFactory, EntityType.Currency, Coin);
 
 let requests: { rankType: number; maxAge?: number; answer: (answer?: RankAnswer) => void }[];
 

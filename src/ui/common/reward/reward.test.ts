@@ -15,6 +15,7 @@ import { entityPort } from '../../../net/entity/entityPort';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
 import { RewardBundle } from '../../../net/entity/RewardBundle';
 import { RewardEntityList } from '../../../net/entity/RewardEntityList';
+import { standIn } from '../../../net/entity/testing';
 import { ScrollListView } from '../../list/ScrollListView';
 import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
@@ -56,7 +57,7 @@ class Thing extends ItemEntity {
     this.itemParams = { pool: [[Hero, record.code, 1]] };
   }
 }
-for (const kind of [Currency, Hero, Item, Toy]) EntityFactory.register(kind, Thing);
+for (const kind of [Currency, Hero, Item, Toy]) standIn(EntityFactory, kind, Thing);
 
 registerClass('ObtainPopup', class extends PopupView {});
 
