@@ -36,8 +36,8 @@ test('when all is claimed and deleted, the box is empty and its dot is gone', as
   await player.taps('MailBoxView', '一键领取');
   await player.taps('MailBoxView', '一键删除');
   await player.sees('MailBoxView', '暂无邮件');
+  await player.seesNoMore('MailBoxView', 'redDot');
   await player.taps('MailBoxView', 'closeBtn');
-  await player.seesNoMore('HangupView', 'sideDot');
   await player.taps('HangupView', 'foldBtn');
   await player.taps('HangupView', '背包');
   await player.sees('BagView', 'x30');

@@ -2,6 +2,7 @@ import { ExchangeMsg } from '../../src/activity/draw/ExchangeMsg';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
+import { Deed, did } from './deeds';
 import { answers } from './server/answers';
 import { charge, give } from './things';
 
@@ -35,6 +36,7 @@ export const luckyDraw = answers(ExchangeMsg, {
     if (!cost) return REFUSED;
     if (isFree) info.freeCount--;
     else info.usedCount += count;
+    did(player, Deed.LuckyDrawn, count);
 
     const tiers = Array.from({ length: count }, () => {
       const multiple = luck[past.draws++ % luck.length]!;

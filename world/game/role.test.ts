@@ -11,7 +11,8 @@ test('a new level is told before the answer that brings the experience for it, a
   RoleLevelTable.parse(['', '', '', '', '1\t80', '2\t260', '3\t520'].join('\r\n'));
   onTestFinished(() => RoleLevelTable.parse(''));
   const pushes: Message[] = [];
-  const player = new Player({ send: message => pushes.push(message) } as Pick<Client, 'send'> as Client);
+  const send = (message: Message) => message.module === RoleMsg.id && pushes.push(message);
+  const player = new Player({ send } as Pick<Client, 'send'> as Client);
   const { info, currencies } = player.get(PlayerRole);
   const [before = 0] = currencies;
   expect(gainExp(player, 50)).toMatchObject([{ kind: 2, code: 1, num: 50 }]);

@@ -1,6 +1,6 @@
 import { RiskMsg } from '../../src/adventure/RiskMsg';
 import { BagMsg } from '../../src/bag/BagMsg';
-import { TaskMsg } from '../../src/bag/TaskMsg';
+import { TaskMsg } from '../../src/bag/task/TaskMsg';
 import { SystemMsg } from '../../src/boot/session/SystemMsg';
 import { EquipMsg } from '../../src/equip/EquipMsg';
 import { HeroMsg } from '../../src/hero/HeroMsg';

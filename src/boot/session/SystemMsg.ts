@@ -1,6 +1,6 @@
 import { RiskMsg } from '../../adventure/RiskMsg';
 import { BagMsg } from '../../bag/BagMsg';
-import { TaskMsg } from '../../bag/TaskMsg';
+import { TaskMsg } from '../../bag/task/TaskMsg';
 import { EquipMsg } from '../../equip/EquipMsg';
 import { HeroMsg } from '../../hero/HeroMsg';
 import { SummonMsg } from '../../hero/SummonMsg';

@@ -1,0 +1,3 @@
+import './fillPorts';
+import './TaskModule';
+import './TaskProxy';
