@@ -16,6 +16,7 @@ export enum Deed {
   GearRaised = 118,
   HeroRaised = 119,
   HeroSummoned = 120,
+  GameShared = 801,
 }
 
 type Listener = (player: Player, deed: Deed, num: number) => void;

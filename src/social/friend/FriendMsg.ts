@@ -8,4 +8,6 @@ export interface FriendEntry extends Decoded<typeof FriendEntry> {}
 /** Server module 6: the player's friends. */
 export const FriendMsg = serverModule(6, {
   getFriendList: ask(2, {}, { friends: list(2, FriendEntry) }),
+  /** The player has shared the game. */
+  share: ask(62, {}, {}),
 });

@@ -17,10 +17,13 @@ export function progressBar(
   return bar;
 }
 
-/** The same for a `ProgressBarEx`, which writes the text itself. */
-export function valueBar(name: string, props: BarProps = {}): PrefabNode {
+/** The same for a `ProgressBarEx`, which writes the text itself, if there is to be one. */
+export function valueBar(
+  name: string,
+  { hasText = true, ...props }: BarProps & { hasText?: boolean } = {},
+): PrefabNode {
   const bar = barParts(name, `${name}Value`, props);
-  const label = ref(`${name}Value`, GameLabel);
+  const label = hasText ? ref(`${name}Value`, GameLabel) : undefined;
   bar.components.push(comp(ProgressBarEx, { bar: ref(`${name}Fill`), length: bar.size![0] - 8, label }));
   return bar;
 }

@@ -1,0 +1,3 @@
+import { periodPage } from './taskPrefabs';
+
+export default periodPage('DailyTaskPanel', '今日活跃');

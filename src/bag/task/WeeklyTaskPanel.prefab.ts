@@ -1,0 +1,3 @@
+import { periodPage } from './taskPrefabs';
+
+export default periodPage('WeeklyTaskPanel', '本周活跃');
