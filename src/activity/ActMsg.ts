@@ -41,7 +41,7 @@ export const ActDay = message({
 });
 
 /** What an action has changed. `info` is JSON: the player's data of the activity. */
-const actionR = { info: text(2), reward: one(3, SReward) };
+const actionR = { info: text(2), reward: one(3, SReward), cost: one(4, SCost) };
 
 /** Server module 13: activities. Answers don't name theirs: the arguments of the request have to. */
 export const ActMsg = serverModule(13, {
@@ -51,12 +51,7 @@ export const ActMsg = serverModule(13, {
   data: ask(11, { code: u32(1), id: i32(2) }, { info: text(2) }, { handleErrors: true }),
   action: ask(13, { code: u32(1), jsonArgs: text(2) }, actionR, { handleErrors: true }),
   dataPush: push(15, { code: u32(1), info: text(2), reward: one(3, SReward) }),
-  actionNotifyFirst: ask(
-    16,
-    { code: u32(1), jsonArgs: text(2) },
-    { ...actionR, cost: one(4, SCost) },
-    { handleErrors: true },
-  ),
+  actionNotifyFirst: ask(16, { code: u32(1), jsonArgs: text(2) }, actionR, { handleErrors: true }),
   infoListPush: push(18, { infos: list(1, ActRecord) }),
   entryList: ask(20, { page: u32(1) }, { page: u32(2), perSize: u32(3), list: list(4, ActEntryMsg) }),
   /** `info` is JSON: a list of { code, err, info }, where `info` is JSON again. */

@@ -3,6 +3,7 @@ import { TablePart } from '../boot/login/tables/TablePart';
 import { makeJsonTolerant } from '../boot/login/tolerantJson';
 import { fitDesign } from '../boot/start/fitDesign';
 import { runStartScripts } from '../boot/start/startScripts';
+import { ModuleRegistry } from '../core/base/ModuleRegistry';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { TickMgr } from '../core/time/TickMgr';
 import { registerPrefabs } from '../engine/assets/prefabSource';
@@ -48,6 +49,7 @@ export async function openPreview(name: string): Promise<void> {
   UIMgr.Ins.init(root, '', root.width, root.height, 60);
   if (isWide) UIMgr.Ins.open(SideFrameView, ViewLayerType.Top);
   PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
+  ModuleRegistry.Ins.init();
   samplePlayer();
   sampleHeroes();
   UIMgr.Ins.open(name, ViewLayerType.Window, sampleOf(name));

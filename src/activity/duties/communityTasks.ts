@@ -6,6 +6,7 @@ import { Switch } from '../../data/SwitchKey';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ActModule } from '../ActModule';
+import type { ActTask } from '../task/ActTask';
 
 // What the player does in the host's community is rewarded by an activity.
 
@@ -19,26 +20,17 @@ const LIKES = 2;
 
 type Row = readonly [code: number, goals: readonly number[], rewards: unknown, kind: number, desc: string];
 
-interface Task {
-  code: number;
-  taskType: number;
-  key: number;
-  received?: boolean;
-  /** When today was counted. */
-  dt?: number;
-}
-
 const isOn = (key: (typeof Switch)[keyof typeof Switch]) => Boolean(SDKMgr.Ins.getSwitch<unknown>(key, false));
 
 /** The rows and the player's tasks; nothing until both are there. */
-function community(): { rows: readonly Row[]; tasks: readonly Task[] } | undefined {
+function community(): { rows: readonly Row[]; tasks: readonly ActTask[] } | undefined {
   const info = ActModule.Ins.getInfo<[unknown, Row[]?]>(EATYE.Act335);
-  const data = ActModule.Ins.getData<{ tasks?: Task[] }>(EATYE.Act335);
-  return info && data && { rows: listOf<Row>(info.config?.[1]), tasks: listOf<Task>(data.tasks) };
+  const data = ActModule.Ins.getData<{ tasks?: ActTask[] }>(EATYE.Act335);
+  return info && data && { rows: listOf<Row>(info.config?.[1]), tasks: listOf<ActTask>(data.tasks) };
 }
 
 /** All tasks of one kind share their progress. */
-function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly Task[]): GoodsState {
+function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly ActTask[]): GoodsState {
   const ofKind = tasks.filter(({ taskType }) => taskType === kind);
   if (ofKind.some(task => task.code === code && task.received)) return GoodsState.RECEIVED;
   return (ofKind.at(-1)?.key ?? 0) >= goal ? GoodsState.CANGET : GoodsState.UNFINISHED;

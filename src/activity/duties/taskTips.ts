@@ -5,16 +5,10 @@ import { FeatureId } from '../../data/FeatureId';
 import { ActModule } from '../ActModule';
 import { ActRegistry } from '../ActRegistry';
 import { actPort } from '../actPort';
+import type { ActTask } from '../task/ActTask';
 
 /** Configured task. Only the first goal counts. */
 type ActTaskRow = readonly [code: number, goals: readonly number[], rewards: unknown, kind: number, desc: string];
-
-/** The player's progress in it. */
-interface ActTask {
-  code: number;
-  key: number;
-  received?: boolean;
-}
 
 export interface ActTaskData {
   tasks?: readonly ActTask[];

@@ -37,7 +37,7 @@ export function actRewardRow(props: NodeProps = {}): PrefabNode {
     node(
       'rowProgress',
       { at: [end, 46] },
-      row(4),
+      row(2),
       sprite('rowCostIcon', { size: [32, 32] }),
       text('rowCost', '', { fontSize: 24 }),
       text('rowKey', '', { fontSize: 24 }),

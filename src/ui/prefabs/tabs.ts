@@ -5,7 +5,7 @@ import { TabBar } from '../widgets/TabBar';
 import { TabItem } from '../widgets/TabItem';
 import { INK, PALE } from './colors';
 import { column, row } from './layouts';
-import { picture, plate } from './pictures';
+import { picture, plate, sprite } from './pictures';
 import { text } from './texts';
 
 interface TabLook {
@@ -17,27 +17,37 @@ interface TabLook {
   allowNone?: boolean;
 }
 
+const colors = { normalColor: Color.fromHex(PALE), selectedColor: Color.fromHex(INK) };
+
+/** One tab: a picture above a text, either of which may be missing. `iconSize` is by default the picture's own. */
+export const tabItem = (
+  name: string,
+  size: readonly [width: number, height: number],
+  { fontSize = 26, iconSize = 0, type = TabItem } = {},
+): PrefabNode =>
+  node(
+    name,
+    { active: false, size },
+    plate('ui/common/tab_normal'),
+    comp(type, colors),
+    node('selected', { size }, plate('ui/common/tab_selected')),
+    node(
+      'content',
+      column(),
+      iconSize ? sprite('icon', { size: [iconSize, iconSize] }) : node('icon', comp(GameSprite)),
+      text('text', '', { size: [size[0] - 24, fontSize * 1.25], fontSize }),
+    ),
+    node('redDot', { active: false, at: [size[0] / 2 - 12, size[1] / 2 - 10] }, picture('ui/common/red_dot')),
+  );
+
 /** A `TabBar`: `tabBar('tabBar', { at: [0, 480], tab: [140, 64] })`. The tabs themselves come from code. */
 export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNode {
-  const { tab: size = [160, 72], spacing = 4, fontSize = 26, toggleable = false, allowNone = false, ...place } = props;
+  const { tab: size = [160, 72], spacing = 4, fontSize, toggleable = false, allowNone = false, ...place } = props;
   return node(
     name,
     { size, ...place },
     row(spacing),
     comp(TabBar, { toggleable, allowNone }),
-    node(
-      'tab',
-      { active: false, size },
-      plate('ui/common/tab_normal'),
-      comp(TabItem, { normalColor: Color.fromHex(PALE), selectedColor: Color.fromHex(INK) }),
-      node('selected', { size }, plate('ui/common/tab_selected')),
-      node(
-        'content',
-        column(),
-        node('icon', comp(GameSprite)),
-        text('text', '', { size: [size[0] - 24, fontSize * 1.25], fontSize }),
-      ),
-      node('redDot', { active: false, at: [size[0] / 2 - 12, size[1] / 2 - 10] }, picture('ui/common/red_dot')),
-    ),
+    tabItem('tab', size, { fontSize }),
   );
 }

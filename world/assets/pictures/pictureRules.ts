@@ -3,6 +3,7 @@ import { placeOf } from '../chance';
 import { characterSeed, lookOf } from '../characters/look';
 import { monsterLookOf } from '../characters/monsterArt';
 import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait';
+import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
@@ -187,6 +188,7 @@ const folders: Record<string, Draw> = {
   rank: rankPicture,
   item: anyItemIcon,
   icon: featureIcon,
+  title: activityTitle,
 };
 
 /** Every address has a picture. */

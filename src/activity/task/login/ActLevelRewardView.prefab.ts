@@ -1,0 +1,3 @@
+import { actList, actPage } from '../../view/actPage';
+
+export default actPage('ActLevelRewardView', 'level', actList());
