@@ -7,8 +7,9 @@ import { ActOpenKind } from '../../data/ActOpenKind';
 import { EATYE } from '../../data/EATYE';
 import { EntityType } from '../../data/EntityType';
 import { activityDotKey } from '../../data/RedDotKey';
+import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { CostList, type CostListData } from '../../ui/common/cost/CostList';
+import { type CostEntry, CostList, type CostListData } from '../../ui/common/cost/CostList';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { SubViewHost } from '../../ui/view/SubViewHost';
@@ -37,14 +38,6 @@ interface HallArgs {
 
 /** How many tabs have room beside each other. */
 const ROOM = 5;
-
-const currencies: CostListData = {
-  gap: 35,
-  data: [
-    [EntityType.Currency, CurrencyType.Diamond, true],
-    [EntityType.Currency, CurrencyType.Gold, true],
-  ],
-};
 
 /** The hall in which the activities of one kind stand side by side, each with its own window. */
 @RegisterClass('ActGroupView')
@@ -134,17 +127,18 @@ export class ActGroupView extends View<HallArgs | undefined> {
     const entries = ActModule.Ins.getGroupEntries(this.groupId)
       .filter(({ id }) => id !== EATYE.Act94)
       .sort((a, b) => a.priority - b.priority || a.id - b.id);
-    const withDot = entries.find(({ id }) => canOpen(id) && RedDotMgr.Ins.hasDot(activityDotKey(id)));
+    const withDot = entries.find(({ id }) => hasHandler(id) && RedDotMgr.Ins.hasDot(activityDotKey(id)));
     if (!this.selectedId && withDot) this.select(withDot.id);
     // nobody has a tab before the first one that can be shown
     if (!this.selectedId) {
-      const first = entries.findIndex(({ id }) => canOpen(id));
+      const first = entries.findIndex(({ id }) => hasHandler(id));
       entries.splice(0, first < 0 ? entries.length : first);
       this.select(entries[0]?.id ?? 0);
     }
     this.items = entries.map(tabOf);
     this.emptyTip.active = !this.selectedId;
     this.showTabs();
+    this.tabs.scrollToIndex(this.items.findIndex(({ index }) => index === this.selectedId));
     this.moreHint.visibleCount = ROOM;
   }
 
@@ -174,7 +168,7 @@ export class ActGroupView extends View<HallArgs | undefined> {
 
   private showTopBar(id: number): void {
     const handler = ActRegistry.Ins.getActConfig(id);
-    if (handler) this.topBar.setData(handler.topBarData?.() ?? currencies);
+    if (handler) this.topBar.setData(handler.topBarData?.() ?? usualBar());
   }
 }
 
@@ -183,7 +177,17 @@ sampleArgs(ActGroupView, () => {
   return { entrance: ActOpenKind.COMMON };
 });
 
-const canOpen = (id: number) => ActRegistry.Ins.getActConfig(id) !== undefined;
+const hasHandler = (id: number) => ActRegistry.Ins.getActConfig(id) !== undefined;
+
+function usualBar(): CostListData {
+  const { payItemShown, payItemCode } = PayGoodsModule.Ins;
+  const data: CostEntry[] = [
+    [EntityType.Currency, CurrencyType.Diamond, true],
+    [EntityType.Currency, CurrencyType.Gold, true],
+  ];
+  if (payItemShown) data.push([EntityType.Item, payItemCode, true]);
+  return { gap: 35, data };
+}
 
 const tabOf = ({ id }: ActEntry): HallTab => ({
   index: id,

@@ -3,15 +3,24 @@ import type { Label } from '../../engine/components/Label';
 import { drivers, type TimerId } from '../../engine/drivers';
 import { ActModule } from '../ActModule';
 
-/** Writes every second how long an activity still goes on. */
+/** Writes every second how much time is left. */
 export class ActCountdown {
   private timer?: TimerId;
 
+  /** Until the activity ends. */
   start(id: number, label: Label, textOf: (seconds: number) => string): void {
+    this.until(ActModule.Ins.getEndTime(id), label, textOf);
+  }
+
+  /** Until another time, in server seconds, with which `onEnd` comes. */
+  until(end: number, label: Label, textOf: (seconds: number) => string, onEnd?: () => void): void {
     this.stop();
-    const end = ActModule.Ins.getEndTime(id);
     const show = () => {
-      label.string = textOf(end - TimeMgr.Ins.serverTime());
+      const left = end - TimeMgr.Ins.serverTime();
+      label.string = textOf(left);
+      if (left > 0 || !onEnd) return;
+      this.stop();
+      onEnd();
     };
     this.timer = drivers.clock.setInterval(show, 1000);
     show();

@@ -12,6 +12,8 @@ import { ActCountdown } from './ActCountdown';
 /** What the window of an activity opens with. */
 export interface ActArgs {
   actId?: number;
+  /** The same, for pop-ups that belong to an activity's window. */
+  actCode?: number;
 }
 
 /** What the windows and pop-ups of activities share. */
@@ -23,7 +25,7 @@ export function ActWindow<Base extends AnyClass<View<ActArgs>>>(base: Base) {
 
     override refresh(args?: ActArgs): void {
       super.refresh(args);
-      this.code = args?.actId ?? this.code;
+      this.code = args?.actId ?? args?.actCode ?? this.code;
     }
 
     protected override onShow(): void {
@@ -75,3 +77,5 @@ export function ActWindow<Base extends AnyClass<View<ActArgs>>>(base: Base) {
   }
   return ActWindow;
 }
+
+export type AnyActWindow = InstanceType<ReturnType<typeof ActWindow<AnyClass<View<ActArgs>>>>>;

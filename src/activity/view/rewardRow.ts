@@ -1,25 +1,27 @@
 import { Label } from '../../engine/components/Label';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { type Class, nameOfClass } from '../../engine/registry';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { RewardStrip } from '../../ui/common/rank/RewardStrip';
 import { rewardStrip } from '../../ui/common/rank/rankPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { row } from '../../ui/prefabs/layouts';
+import { scrollList } from '../../ui/prefabs/lists';
 import { sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ActRewardStateItem } from './ActRewardStateItem';
 
-/** An `ActRewardStateItem`, for a `scrollList` with the `itemClassName` "ActRewardStateItem". */
-export function actRewardRow(props: NodeProps = {}): PrefabNode {
+/** An `ActRewardStateItem`; `rowList` makes a list of them. */
+export function actRewardRow(props: NodeProps = {}, type: Class<ActRewardStateItem> = ActRewardStateItem): PrefabNode {
   const [width, height] = props.size ?? [620, 164];
   const [start, end] = [24 - width / 2, width / 2 - 94];
   return node(
     'rewardRow',
     { ...props, size: [width, height] },
     comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
-    comp(ActRewardStateItem, {
+    comp(type, {
       btn: ref('rowBtn', ColorBtn),
       titleLb: ref('rowTitle', Label),
       tipLb: ref('rowTip', Label),
@@ -53,3 +55,16 @@ export function actRewardRow(props: NodeProps = {}): PrefabNode {
     ),
   );
 }
+
+/** The list "list" of such rows. */
+export const rowList = (
+  { size: [width, height], ...place }: NodeProps & { size: readonly [number, number] },
+  type: Class<ActRewardStateItem> = ActRewardStateItem,
+): PrefabNode =>
+  scrollList(
+    'list',
+    { ...place, size: [width, height] },
+    { type: 'vertical', spacingY: 8 },
+    actRewardRow({ size: [width, 164] }, type),
+    { itemClassName: nameOfClass(type) },
+  );

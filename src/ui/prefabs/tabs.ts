@@ -13,13 +13,15 @@ interface TabLook {
   tab?: readonly [width: number, height: number];
   spacing?: number;
   fontSize?: number;
+  /** By default the pictures' own. */
+  iconSize?: number;
   toggleable?: boolean;
   allowNone?: boolean;
 }
 
 const colors = { normalColor: Color.fromHex(PALE), selectedColor: Color.fromHex(INK) };
 
-/** One tab: a picture above a text, either of which may be missing. `iconSize` is by default the picture's own. */
+/** One tab: a picture above a text, either of which may be missing. */
 export const tabItem = (
   name: string,
   size: readonly [width: number, height: number],
@@ -42,12 +44,20 @@ export const tabItem = (
 
 /** A `TabBar`: `tabBar('tabBar', { at: [0, 480], tab: [140, 64] })`. The tabs themselves come from code. */
 export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNode {
-  const { tab: size = [160, 72], spacing = 4, fontSize, toggleable = false, allowNone = false, ...place } = props;
+  const {
+    tab: size = [160, 72],
+    spacing = 4,
+    fontSize,
+    iconSize,
+    toggleable = false,
+    allowNone = false,
+    ...place
+  } = props;
   return node(
     name,
     { size, ...place },
     row(spacing),
     comp(TabBar, { toggleable, allowNone }),
-    tabItem('tab', size, { fontSize }),
+    tabItem('tab', size, { fontSize, iconSize }),
   );
 }

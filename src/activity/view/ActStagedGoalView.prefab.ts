@@ -1,0 +1,3 @@
+import { actListPage } from './actListPage';
+
+export default actListPage('ActStagedGoalView', 'goals');
