@@ -8,6 +8,7 @@ import {
 import { sampleDays, sampleLevels } from '../../../src/activity/task/login/sampleRewards';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
+import { today } from '../../clock';
 import { offer } from '../activity';
 import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
@@ -30,12 +31,19 @@ offer<readonly LevelReward[], LevelData, LevelClaim>(EATYE.Act4, {
   },
 });
 
-/** On how many days the player has been there; the world doesn't run for long. */
-const LOGIN_DAYS = 2;
+/** On how many days the player has been there: two when they first come, so that there is something to claim. */
+class LoginDays {
+  private readonly before = today() - 2;
+
+  get count(): number {
+    return today() - this.before;
+  }
+}
 
 function dayData(player: Player): DayData {
   const taken = player.get(Taken).in(EATYE.Act12);
-  return { tasks: sampleDays.map(([code]) => ({ code, key: LOGIN_DAYS, received: taken.has(code) })) };
+  const key = player.get(LoginDays).count;
+  return { tasks: sampleDays.map(([code]) => ({ code, key, received: taken.has(code) })) };
 }
 
 offer<DayConfig, DayData, DayClaim>(EATYE.Act12, {

@@ -1,4 +1,5 @@
 import { ActModule } from '../../../activity/ActModule';
+import type { DayData } from '../../../activity/task/login/dayRewards';
 import { listOf } from '../../../core/base/readJson';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { ActOpenFeature, ActOpenKind } from '../../../data/ActOpenKind';
@@ -75,12 +76,9 @@ function luckyGiftTime(): number {
 
 // ------------------------------------------------------------------ rewards
 
+/** Also for the days that are still to come. */
 function hasSignInReward(): boolean {
-  type Task = { code: number; received?: boolean };
-  const data = ActModule.Ins.getData<{ tasks?: Task[] }>(EATYE.Act12);
-  const days = ActModule.Ins.getInfo<[unknown, [code: number][]]>(EATYE.Act12)?.config?.[1];
-  const tasks = listOf<Task>(data?.tasks);
-  return listOf<[code: number]>(days).some(([code]) => tasks.some(task => task.code === code && !task.received));
+  return listOf(ActModule.Ins.getData<DayData>(EATYE.Act12)?.tasks).some(({ received }) => !received);
 }
 
 const isOn = (key: SwitchKey) => Boolean(SDKMgr.Ins.getSwitch(key, 0));
