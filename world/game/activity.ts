@@ -1,7 +1,9 @@
 import { ActMsg } from '../../src/activity/ActMsg';
 import type { Thing } from '../../src/bag/item/ItemTable';
+import { port } from '../../src/engine/port';
 import type { Answers } from '../../src/net/message/serverModule';
 import { DAY, now } from '../clock';
+import { openingDt } from './days';
 import { sells } from './payments';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -27,8 +29,9 @@ interface Outcome extends Pick<Answer, 'reward' | 'cost'> {
 }
 
 const REFUSED = { err: 1 };
+const LENGTH = 15 * DAY;
 
-const activities = new Map<number, Activity>();
+const activities = port(new Map<number, Activity>());
 
 /** Called by the files in `activities/`, one for each family. */
 export function offer<Config, Data extends object, Args extends object = object>(
@@ -36,6 +39,18 @@ export function offer<Config, Data extends object, Args extends object = object>
   activity: Activity<Config, Data, Args>,
 ): void {
   activities.set(id, activity as Activity);
+  sells(id, (player, { code }) => {
+    const things = activity.buy?.(player, Number(code));
+    if (!things) return undefined;
+    return () => player.push(ActMsg, 'dataPush', { code: id, ...dataOf(id, player), reward: give(player, things) });
+  });
+}
+
+/** All activities begin together and end after fifteen days, when they begin anew. The first ones began yesterday. */
+function period(): { startDt: number; endDt: number } {
+  const first = openingDt() + 2 * DAY;
+  const startDt = first + Math.floor((now() - first) / LENGTH) * LENGTH;
+  return { startDt, endDt: startDt + LENGTH };
 }
 
 function dataOf(id: number, player: Player, more?: object) {
@@ -50,24 +65,15 @@ function act({ code, jsonArgs }: { code: number; jsonArgs: string }, player: Pla
   return { ...dataOf(code, player, info), ...gained };
 }
 
-// Once it is paid for, a push brings it with the new data.
-sells((player, { code, options }) => {
-  const id = Number(options['actCode']);
-  const things = activities.get(id)?.buy?.(player, Number(code));
-  if (!things) return undefined;
-  return () => player.push(ActMsg, 'dataPush', { code: id, ...dataOf(id, player), reward: give(player, things) });
-});
-
 export const activity = answers(ActMsg, {
-  infoList: () => ({
-    infos: [...activities].map(([code, { config, baseId }]) => ({
-      code,
-      startDt: now() - DAY,
-      endDt: now() + 14 * DAY,
-      content: JSON.stringify(config),
-      baseId,
-    })),
-  }),
+  infoList() {
+    const times = period();
+    return {
+      infos: [...activities].map(([code, { config, baseId }]) => {
+        return { code, ...times, content: JSON.stringify(config), baseId };
+      }),
+    };
+  },
   data: ({ code }, player) => dataOf(code, player),
   dataBulk: ({ codes = [] }, player) => ({
     info: JSON.stringify(codes.map(code => ({ code, err: 0, ...dataOf(code, player) }))),

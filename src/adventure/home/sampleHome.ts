@@ -11,7 +11,7 @@ import { HangupInfo, StageInfo } from '../RiskMsg';
 
 /** The player's data of some activities that have a button, and for how many hours these go on. */
 const activities = (now: number): [id: number, hours: number, data: object, content?: unknown][] => [
-  [12, 90, { tasks: [{ code: 1 }] }, [7, [[1]]]],
+  [12, 90, { tasks: [{ code: 1 }] }],
   [345, 48, {}],
   [32, 5, { giftL: [{ dt: now + 18_000 }] }],
   [341, 72, {}, [[1]]],

@@ -8,8 +8,8 @@ import {
 import { sampleDays, sampleLevels } from '../../../src/activity/task/login/sampleRewards';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { today } from '../../clock';
 import { offer } from '../activity';
+import { Visits } from '../days';
 import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
 import { give } from '../things';
@@ -31,18 +31,9 @@ offer<readonly LevelReward[], LevelData, LevelClaim>(EATYE.Act4, {
   },
 });
 
-/** On how many days the player has been there: two when they first come, so that there is something to claim. */
-class LoginDays {
-  private readonly before = today() - 2;
-
-  get count(): number {
-    return today() - this.before;
-  }
-}
-
 function dayData(player: Player): DayData {
   const taken = player.get(Taken).in(EATYE.Act12);
-  const key = player.get(LoginDays).count;
+  const key = player.get(Visits).days;
   return { tasks: sampleDays.map(([code]) => ({ code, key, received: taken.has(code) })) };
 }
 

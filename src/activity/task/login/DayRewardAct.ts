@@ -16,8 +16,8 @@ export class DayRewardAct extends ActHandler {
   override hooks: ActHooks<DayData> = {
     redDotCheck: isDayDue,
     afterUpdate(id, _data, old) {
-      if (id && !old && isDayDue(id)) ActModule.Ins.openAct(id);
-      if (id) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady);
+      if (old) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last day the button goes
+      else if (id && isDayDue(id)) ActModule.Ins.openAct(id);
     },
   };
 }
