@@ -23,7 +23,6 @@ import { ActRegistry } from '../ActRegistry';
 import { sampleLevels } from '../task/login/sampleRewards';
 import type { ActArgs } from '../view/ActWindow';
 import { sampleAct } from '../view/sampleAct';
-import { HallMoreDotHint } from './HallMoreDotHint';
 import type { HallTab, HallTabItem } from './HallTabItem';
 import { hallSubTabs } from './hallSubTabs';
 
@@ -36,9 +35,6 @@ interface HallArgs {
   openArgs?: ActArgs;
 }
 
-/** How many tabs have room beside each other. */
-const ROOM = 5;
-
 /** The hall in which the activities of one kind stand side by side, each with its own window. */
 @RegisterClass('ActGroupView')
 export class ActGroupView extends View<HallArgs | undefined> {
@@ -48,7 +44,6 @@ export class ActGroupView extends View<HallArgs | undefined> {
   private readonly topBar = this.c('topBar', CostList);
   readonly tabs = this.c('tabs', ScrollListView<HallTabItem>);
   readonly subTabs = this.c('subTabs', TabBar);
-  private readonly moreHint = this.c('moreHint', HallMoreDotHint);
   private readonly emptyTip = this.g('emptyTip');
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   /** Keeps touches away from the tabs. */
@@ -139,7 +134,6 @@ export class ActGroupView extends View<HallArgs | undefined> {
     this.emptyTip.active = !this.selectedId;
     this.showTabs();
     this.tabs.scrollToIndex(this.items.findIndex(({ index }) => index === this.selectedId));
-    this.moreHint.visibleCount = ROOM;
   }
 
   /** Each dot is free again before the tabs change places. */

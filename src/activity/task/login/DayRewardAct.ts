@@ -16,7 +16,8 @@ export class DayRewardAct extends ActHandler {
   override hooks: ActHooks<DayData> = {
     redDotCheck: isDayDue,
     afterUpdate(id, _data, old) {
-      if (old) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last day the button goes
+      if (old)
+        RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last day the button goes
       else if (id && isDayDue(id)) ActModule.Ins.openAct(id);
     },
   };
