@@ -17,8 +17,10 @@ export class ActCountdown {
     this.stop();
     const show = () => {
       const left = end - TimeMgr.Ins.serverTime();
-      label.string = textOf(left);
-      if (left > 0 || !onEnd) return;
+      if (left > 0 || !onEnd) {
+        label.string = textOf(left);
+        return;
+      }
       this.stop();
       onEnd();
     };
