@@ -18,6 +18,7 @@ import { divider, inputBox, panel, plain, row, shade, titleBar, veil, windowFram
 import { emptyCell, flare, qualityFrame, rimFrame, selection } from './qualityFrames';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
+import { colourPlate, skillFrame, skillMark } from './skillFrames';
 import type { Picture } from './svg';
 
 type Draw = (name: AssetName) => Picture;
@@ -119,6 +120,9 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['title biaoti ribbon', titleBar],
 
   // frames of things
+  ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
+  ['skill+mark', name => skillMark(name.own)],
+  ['buff+tag', name => colourPlate(toneOf(name.own) ?? 'white')],
   ['select+frame selection xuanzhongkuang frame+selected chosen', selection],
   ['avatar+frame head+frame touxiangkuang rim', name => rimFrame(grade(name))],
   ['cell+empty empty+slot slot kongwei', emptyCell],

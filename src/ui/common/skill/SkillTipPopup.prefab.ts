@@ -1,0 +1,3 @@
+import { skillIcon, skillTip } from './skillPrefabs';
+
+export default skillTip('SkillTipPopup', skillIcon('head', { at: [-192, 0] }, { fields: { noTip: true } }));

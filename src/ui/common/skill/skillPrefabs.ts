@@ -1,0 +1,106 @@
+import { InputBlocker } from '../../../engine/components/InputBlocker';
+import { LabelOutline } from '../../../engine/components/LabelOutline';
+import { Layout } from '../../../engine/components/Layout';
+import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import type { Class } from '../../../engine/registry';
+import { button } from '../../prefabs/buttons';
+import { GOLD, MUTED } from '../../prefabs/colors';
+import { fill, row } from '../../prefabs/layouts';
+import { picture, plate, sprite } from '../../prefabs/pictures';
+import { left, outlined, text } from '../../prefabs/texts';
+import { GameLabel } from '../../widgets/GameLabel';
+import { GameSprite } from '../../widgets/GameSprite';
+import { BuffTag } from './BuffTag';
+import { SkillTipIcon } from './SkillTipIcon';
+
+/** Of a note's content. */
+const WIDTH = 500;
+
+interface IconOptions {
+  /** Below the icon stands the skill's name. */
+  named?: boolean;
+  cls?: Class<SkillTipIcon>;
+  fields?: Fields<SkillTipIcon>;
+}
+
+/** For prefabs that show skills: `skillIcon('skill1', { at: [0, 40] }, { named: true })`, best in its size of 110 × 110. */
+export function skillIcon(
+  name: string,
+  props: NodeProps = {},
+  { named = false, cls = SkillTipIcon, fields }: IconOptions = {},
+  ...more: PrefabNode[]
+): PrefabNode {
+  const label = outlined('skillIconName', '', { at: [0, -72], size: [140, 30], fontSize: 22 });
+  return node(
+    name,
+    { size: [110, 110], ...props },
+    comp(cls, {
+      icon: ref(`${name}Picture`, GameSprite),
+      frame: ref(`${name}Frame`, GameSprite),
+      actionMark: ref(`${name}Action`, GameSprite),
+      passiveMark: ref(`${name}Passive`, GameSprite),
+      ...(named && { nameLabel: ref(`${name}Name`, GameLabel) }),
+      ...fields,
+    }),
+    sprite(`${name}Picture`, { size: [102, 102] }),
+    sprite(`${name}Frame`, { size: [110, 110] }),
+    sprite(`${name}Action`, { at: [-30, 46], size: [56, 30] }),
+    sprite(`${name}Passive`, { at: [-30, 46], size: [56, 30] }),
+    ...(named ? [{ ...label, name: `${name}Name` }] : []),
+    ...more,
+  );
+}
+
+/** The note about a skill, with what a special one adds below the description. */
+export const skillTip = (name: string, head: PrefabNode, ...more: PrefabNode[]): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node(
+      'panel',
+      { size: [WIDTH + 60, 0] },
+      plate('ui/common/popup'),
+      comp(InputBlocker),
+      comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 20, paddingTop: 32, paddingBottom: 32 }),
+      node(
+        'title',
+        { size: [WIDTH, 110] },
+        head,
+        outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
+        text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
+      ),
+      skillText('desc'),
+      ...more,
+      node(
+        'lock',
+        { size: [0, 36] },
+        row(8),
+        node('lockPicture', { scale: 0.6 }, picture('ui/common/lock')),
+        text('unlockTip', '', { fontSize: 24, color: '#ff8f6b' }),
+      ),
+      node('buttons', { size: [WIDTH, 76] }, button('okBtn', '确定')),
+    ),
+  );
+
+export const skillText = (name: string): PrefabNode =>
+  text(name, '', {
+    size: [WIDTH, 30],
+    overflow: 'resizeHeight',
+    fontSize: 26,
+    lineHeight: 38,
+    horizontalAlign: 'left',
+  });
+
+export const buffTag = (name: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    { size: [96, 36], ...props },
+    comp(BuffTag, {
+      buffBg: ref('buffGround', GameSprite),
+      nameLabel: ref('buffName', GameLabel),
+      outline: ref('buffName', LabelOutline),
+    }),
+    node('buffGround', { size: [96, 36] }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
+    outlined('buffName', '', { size: [84, 30], fontSize: 22, color: '#ffffff' }),
+  );
