@@ -1,7 +1,17 @@
 import type { Part } from '../characters/brush';
 import { type ToneName, tones } from '../pictures/palette';
 import { radial, round, vertical } from '../pictures/svg';
-import { burst, effectMotions, opening, pillar, slashes, sparkCount, steadyGlow } from './effectMotions';
+import {
+  burst,
+  circleRests,
+  circleSummons,
+  effectMotions,
+  opening,
+  pillar,
+  slashes,
+  sparkCount,
+  steadyGlow,
+} from './effectMotions';
 import type { Motion } from './motion';
 import type { Bone, Rig, Slot } from './rig';
 
@@ -113,4 +123,10 @@ export function effectRig(kind: EffectKind, tone: ToneName): Rig {
     slots: { rays: light('rays', parts.rays), glow: light('glow', parts.glow), ...slots, ...sparkSlots() },
     motions: { ...effectMotions(once), ...(kind === 'shine' && { idle: steadyGlow }) },
   };
+}
+
+/** Where heroes are summoned. Unlike other effects it rests in its first animation and acts in the second. */
+export function circleRig(tone: ToneName): Rig {
+  const rig = effectRig('pillar', tone);
+  return { ...rig, motions: { ...rig.motions, idle1: circleRests, idle2: circleSummons } };
 }

@@ -102,9 +102,41 @@ export const pillar: Motion = {
   },
 };
 
+/** The circle on the ground turns and waits. */
+export const circleRests: Motion = {
+  tracks: {
+    'sigil.alpha': [[0, 0.75], [2, 1], [4, 0.75]],
+    'sigil.turn': [[0, 0, 'line'], [4, 60]],
+    'glow.alpha': [[0, 0.25], [2, 0.45], [4, 0.25]],
+    ...both('glow', [[0, 1.6], [2, 1.9], [4, 1.6]]),
+    ...twinkle(),
+  },
+};
+
+/** It spins up, and a pillar of light brings whoever was called. */
+export const circleSummons: Motion = {
+  events: { hit: 1.2 },
+  tracks: {
+    'sigil.alpha': [[0, 0.75, 'out'], [0.4, 1], [1.6, 1], [2, 0.75]],
+    'sigil.turn': [[0, 0, 'in'], [1.2, 480, 'out'], [2, 600]],
+    ...both('ground', [[0, 1, 'in'], [1.1, 0.82, 'out'], [1.3, 1.2], [2, 1]]),
+    'pillar.alpha': flash(1, 1.2, 1.9),
+    'pillar.wide': [[1, 0.2, 'out'], [1.22, 1.8], [1.9, 0.1]],
+    'pillar.tall': [[1, 1.2], [1.9, 1.6]],
+    'ring.alpha': flash(1.1, 1.25, 1.9),
+    ...both('ring', grow(1.1, 1.9, 0.3, 2.2)),
+    'glow.alpha': [[0, 0.25, 'in'], [1.2, 1, 'out'], [2, 0.25]],
+    ...both('glow', [[0, 1.6, 'in'], [1.2, 2.8, 'out'], [2, 1.6]]),
+    'rays.alpha': flash(1.05, 1.25, 1.9),
+    'rays.turn': grow(1.05, 1.9, 0, 40),
+    ...both('rays', grow(1.05, 1.6, 0.4, 1.8)),
+    ...sparksFly(1.1, 1.9),
+  },
+};
+
 /** The names that the game's screens play once, and those that they leave running. */
 const onceNames = `animation idle idle1 idle_1 idle1_1 idle2_1 idle3_1 idle4_1 idle5_1 idle6_1 idle7_1 start hit attack gongji kaiqi kaiqi1 kaiqi2 kaiqi3 kaiqi4 kaiqi5
-  dakai dakai2 chuxian tupo bao1 bao2 baozha shouji jineng pk gxhd_1 jlyl_1 tx_fcdc tx_gxhd ui_jfcc ui_yxxs ui_jbdc ui_jcjb ui_good ui_miss ui_ljtl ui_cwqn ui_qx`;
+  dakai dakai2 chuxian tupo bao1 bao2 baozha shouji jineng pk gxhd_1 jlyl_1 tx_fcdc tx_gxhd ui_jfcc ui_yxxs ui_jbdc ui_jcjb ui_good ui_miss ui_ljtl ui_dl ui_cwqn ui_qx`;
 const steadyNames = `loop idle2 idle3 idle4 idle5 idle6 idle7 idle8 idle_2 idle1_2 idle2_2 idle3_2 idle4_2 idle5_2 idle6_2 idle7_2 daiji jingzhi jingzhi1 jingzhi2
   jingzhi3 jingzhi4 jingzhi5 xunhuan gxhd_2 jlyl_2 jdt_h jdt_l ui_yg ui_xx ui_jblj ui_jdt ui_feng ui_qqtz ui_txdz`;
 

@@ -6,7 +6,7 @@ import type { ToneName } from '../pictures/palette';
 import { toneOf } from '../pictures/palette';
 import { sayingOf } from '../pictures/sayings';
 import { chestRig } from './chest';
-import { type EffectKind, effectRig } from './effect';
+import { circleRig, type EffectKind, effectRig } from './effect';
 import { heroRig } from './hero';
 import { monsterRig } from './monster';
 import { resultRig } from './result';
@@ -27,6 +27,7 @@ function openChest(): Rig {
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
+  ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],

@@ -35,7 +35,7 @@ function pose(data: Data, animation: string, seconds: number): number[] {
 
 const figures =
   'daiji daiji2 idle gongji jineng shouji hit die siwang beiji paobu run walk shengli chuchang chuxian xiaoshi tiaowu jingzhi a';
-const effects = 'animation idle idle1 idle2 idle7_1 idle7_2 idle8 loop start end daiji kaiqi';
+const effects = 'ui_dl animation idle idle1 idle2 idle7_1 idle7_2 idle8 loop start end daiji kaiqi';
 
 test.each([
   ['hero/model/hero_1001', figures],
@@ -48,6 +48,7 @@ test.each([
   ['effect/tx_3/tx_3', effects],
   ['resources/spine/btn_light/btn_light', effects],
   ['resources/spine/win/win', effects],
+  ['res/spine/summon_circle/summon_circle', effects],
   ['resources/spine/baoxiang/baoxiang', 'daiji idle idle1 idle2 animation kaiqi dakai end'],
 ])('%s is a skeleton with its usual animations', (path, animations) => {
   const { atlas, atlasText, data } = load(path);
