@@ -23,6 +23,16 @@ export const QualityColor: readonly string[] = [
   '#e7ec74',
 ];
 
+/** Brighter ones, for names on dark ground. */
+export const QualityNameColor: Readonly<Record<number, string>> = {
+  [Quality.Green]: '#7cffa1',
+  [Quality.Blue]: '#7ccfff',
+  [Quality.Purple]: '#bc7cff',
+  [Quality.Orange]: '#ffaa31',
+  [Quality.Red]: '#ff3030',
+  [Quality.Gold]: '#ffe87c',
+};
+
 export const QualityName: Readonly<Record<number, { name: string; gradeName: string }>> = {
   [Quality.White]: { name: '白色', gradeName: '' },
   [Quality.Green]: { name: '绿色', gradeName: '普通' },
