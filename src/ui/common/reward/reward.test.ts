@@ -8,8 +8,6 @@ import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import { instantiate } from '../../../engine/instantiate';
-import { node } from '../../../engine/prefab';
-import { registerClass } from '../../../engine/registry';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { entityPort } from '../../../net/entity/entityPort';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
@@ -19,6 +17,7 @@ import { standIn } from '../../../net/entity/testing';
 import { ScrollListView } from '../../list/ScrollListView';
 import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
+import { EMPTY, standInClasses } from '../../state/testing';
 import { PopupView } from '../../view/PopupView';
 import { openView, startUI, troublesOf } from '../../view/testing';
 import { UIMgr } from '../../view/UIMgr';
@@ -59,10 +58,12 @@ class Thing extends ItemEntity {
 }
 for (const kind of [Currency, Hero, Item, Toy]) standIn(EntityFactory, kind, Thing);
 
-registerClass('ObtainPopup', class extends PopupView {});
+class ObtainPopup extends PopupView {
+  override prefabUrl = EMPTY;
+}
+standInClasses(ObtainPopup);
 
 registerPrefabs({
-  'ObtainPopup.prefab.ts': { default: node('ObtainPopup', { size: [400, 400] }) },
   'RewardPopup.prefab.ts': { default: rewardPrefab },
   'RewardListPopup.prefab.ts': { default: listPrefab },
   'ToyShowPopup.prefab.ts': { default: toyPrefab },

@@ -1,0 +1,3 @@
+import { obtainWindow } from './obtainPrefab';
+
+export default obtainWindow('HeroSkinObtainPopup');

@@ -1,0 +1,42 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { EntityType } from '../../data/EntityType';
+import { HeroJobInfo } from '../../data/HeroClass';
+import { QualityBadge } from '../../data/Quality';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { sampleArgs } from '../../ui/view/samples';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import type { HeroEntity } from '../HeroEntity';
+import { HeroModelTable } from '../HeroModelTable';
+import { HeroTable } from '../HeroTable';
+import { HeroSkinTable } from '../skin/HeroSkinTable';
+import { ObtainWindow } from './ObtainWindow';
+
+/** Presents a hero in the skin that the player has got for it. */
+@RegisterClass('HeroSkinObtainPopup')
+export class HeroSkinObtainPopup extends ObtainWindow<{ heroCode: number; skinCode: number }> {
+  private readonly badge = this.c('badge', GameSprite);
+  private readonly classIcon = this.c('classIcon', GameSprite);
+
+  override refresh(): void {
+    const { heroCode, skinCode } = this.args;
+    const hero = HeroTable.get(heroCode);
+    const look = HeroModelTable.get(skinCode);
+    if (!hero || !look) {
+      this.showNobody();
+      return;
+    }
+    this.badge.source = QualityBadge[look.grade] ?? '';
+    this.classIcon.source = HeroJobInfo[hero.heroClass]?.icon ?? '';
+    const entity = EntityFactory.Ins.createByType(EntityType.Hero, heroCode) as HeroEntity;
+    entity.displayModel = skinCode;
+    this.model.model = entity.spine;
+    const attrs = HeroSkinTable.get(skinCode)?.attrs ?? [];
+    this.celebrate({
+      tier: look.grade,
+      name: look.name,
+      attrs: attrs.map(([kind, value]) => ({ kind, value, valuePrefix: '+' })),
+    });
+  }
+}
+
+sampleArgs(HeroSkinObtainPopup, () => ({ heroCode: 41000409, skinCode: 210409 }));
