@@ -22,7 +22,8 @@ const figure = {
 };
 
 beforeEach(() => {
-  for (const table of [HeroTable, HeroModelTable, UnitAttrTable]) filled<object>(table);
+  for (const table of [HeroTable, HeroModelTable]) filled<object>(table);
+  UnitAttrTable.parse(`${'\r\n'.repeat(4)}901001\t41000010\t1\t0`);
   for (const name of [1050, 1040]) {
     files.add({
       [`model/${name}/${name}.json`]: figure,
@@ -51,8 +52,8 @@ test('a hero is known by its code, a monster by whom it looks like, and nobody e
     return hero.model;
   });
   expect([models, hero.skeleton.source]).toEqual([
-    ['model/1040/1040', 'model/1040/1040', 'model/monster_901/monster_901'],
-    'model/monster_901/monster_901',
+    ['model/1040/1040', 'model/1040/1040', 'model/1035/1035'],
+    'model/1035/1035',
   ]);
   hero.model = '';
   clock.advance(0.1);
