@@ -115,7 +115,7 @@ export const starCost = (code: number): readonly Thing[] => HeroStarTable.get(co
 // ---------------------------------------------------------------- awakening and potential
 
 /** The stars that each step of the awakening takes. */
-const awakenStars = configOf<readonly number[]>('heroAwakenStars', []);
+export const awakenStars = configOf<readonly number[]>('heroAwakenStars', []);
 
 const awakenings = derived(HeroSkillTable, rows => {
   const steps = new Map<string, HeroSkillRow>();
