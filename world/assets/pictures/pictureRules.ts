@@ -28,6 +28,8 @@ const chosen = ({ own }: AssetName) =>
   says(own, 'selected select on active xuanzhong liang checked choose') || own.at(-1) === '2';
 const bright: readonly ToneName[] = ['blue', 'green', 'red', 'purple', 'orange', 'cyan', 'gold', 'pink', 'brown'];
 const metals = ['gold', 'cream', 'blue', 'red', 'green', 'purple', 'white', 'orange', 'cyan'] as const;
+/** Of the eight tiers. */
+const starTones = ['gold', 'purple', 'red', 'cyan', 'orange', 'pink', 'green', 'blue'] as const;
 const someTone = ({ own, path }: AssetName) => toneOf(own) ?? bright[placeOf(path) % bright.length]!;
 
 /** The grade named by number or colour; unknown ones count as common. */
@@ -115,7 +117,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['btn+add btn+plus plus jiahao', marks.plus],
   ['btn+reduce btn+minus minus jianhao', marks.minus],
   ['btn+play play bofang', marks.play],
-  ['star xing xingxing', name => marks.star(toneOf(name.own) ?? (['gold', 'purple', 'red', 'cyan', 'orange'] as const)[((name.id ?? 1) + 4) % 5]!, !says(name.own, 'grey gray empty off hui dull'))],
+  ['star xing xingxing', name => marks.star(toneOf(name.own) ?? starTones[((name.id ?? 1) + 7) % 8]!, !says(name.own, 'grey gray empty off hui dull'))],
 
   ['title biaoti ribbon', titleBar],
 

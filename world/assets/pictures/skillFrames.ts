@@ -45,6 +45,7 @@ const padlock = [
 const markTexts: Record<string, readonly [text: string, tone: ToneName]> = {
   action: ['主动', 'red'],
   passive: ['被动', 'blue'],
+  awakened: ['觉醒', 'pink'],
 };
 
 /** A small plate that says the same in words; grey on a locked skill. */

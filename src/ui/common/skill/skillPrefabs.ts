@@ -4,7 +4,7 @@ import { Layout } from '../../../engine/components/Layout';
 import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import type { Class } from '../../../engine/registry';
 import { button } from '../../prefabs/buttons';
-import { GOLD, MUTED } from '../../prefabs/colors';
+import { GOLD, MUTED, PALE } from '../../prefabs/colors';
 import { fill, row } from '../../prefabs/layouts';
 import { picture, plate, sprite } from '../../prefabs/pictures';
 import { left, outlined, text } from '../../prefabs/texts';
@@ -16,25 +16,26 @@ import { SkillTipIcon } from './SkillTipIcon';
 /** Of a note's content. */
 const WIDTH = 500;
 
-interface IconOptions {
+interface IconOptions<Icon extends SkillTipIcon> {
   /** Below the icon stands the skill's name. */
   named?: boolean;
-  cls?: Class<SkillTipIcon>;
-  fields?: Fields<SkillTipIcon>;
+  /** In place of `SkillTipIcon`. */
+  cls?: Class<Icon>;
+  fields?: Fields<Icon>;
 }
 
 /** For prefabs that show skills: `skillIcon('skill1', { at: [0, 40] }, { named: true })`, best in its size of 110 × 110. */
-export function skillIcon(
+export function skillIcon<Icon extends SkillTipIcon = SkillTipIcon>(
   name: string,
   props: NodeProps = {},
-  { named = false, cls = SkillTipIcon, fields }: IconOptions = {},
+  { named = false, cls, fields }: IconOptions<Icon> = {},
   ...more: PrefabNode[]
 ): PrefabNode {
   const label = outlined('skillIconName', '', { at: [0, -72], size: [140, 30], fontSize: 22 });
   return node(
     name,
     { size: [110, 110], ...props },
-    comp(cls, {
+    comp<Class<SkillTipIcon>>(cls ?? SkillTipIcon, {
       icon: ref(`${name}Picture`, GameSprite),
       frame: ref(`${name}Frame`, GameSprite),
       actionMark: ref(`${name}Action`, GameSprite),
@@ -51,8 +52,8 @@ export function skillIcon(
   );
 }
 
-/** The note about a skill, with what a special one adds below the description. */
-export const skillTip = (name: string, head: PrefabNode, ...more: PrefabNode[]): PrefabNode =>
+/** The note about a skill. Among its texts is the description, `skillText('desc')`. */
+export const skillTip = (name: string, head: PrefabNode, ...texts: PrefabNode[]): PrefabNode =>
   node(
     name,
     { size: [720, 1280] },
@@ -70,8 +71,7 @@ export const skillTip = (name: string, head: PrefabNode, ...more: PrefabNode[]):
         outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
         text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
       ),
-      skillText('desc'),
-      ...more,
+      ...texts,
       node(
         'lock',
         { size: [0, 36] },
@@ -83,8 +83,9 @@ export const skillTip = (name: string, head: PrefabNode, ...more: PrefabNode[]):
     ),
   );
 
-export const skillText = (name: string): PrefabNode =>
+export const skillText = (name: string, color = PALE): PrefabNode =>
   text(name, '', {
+    color,
     size: [WIDTH, 30],
     overflow: 'resizeHeight',
     fontSize: 26,

@@ -1,0 +1,58 @@
+import { ResPath } from '../../core/res/ResPath';
+import { Layout } from '../../engine/components/Layout';
+import { Mask } from '../../engine/components/Mask';
+import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { riseRow } from '../../ui/common/attr/attrPrefabs';
+import starBar from '../../ui/common/item/StarBar.prefab';
+import { skillIcon } from '../../ui/common/skill/skillPrefabs';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { layoutList } from '../../ui/prefabs/lists';
+import { plate } from '../../ui/prefabs/pictures';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { heroModel } from '../model/heroModelPrefab';
+
+const WIDTH = 580;
+
+/** What `HeroSuccessPopup` shows; `more` stands below the numbers. The headline is the path of a skeleton. */
+export const successWindow = (name: string, headline: string, ...more: PrefabNode[]): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    node(
+      'light',
+      { at: [0, 130], scale: 2.8 },
+      comp(SpinePlayer, { source: ResPath.effectPath('gold_light'), defaultAction: 'idle' }),
+    ),
+    node('stand', { at: [0, -20], scale: 1.6 }, heroModel('hero')),
+    node('headline', { at: [0, 440] }, comp(SpinePlayer, { source: headline })),
+    node(
+      'caption',
+      { at: [0, -76] },
+      outlined('heroName', '', { size: [400, 48], fontSize: 34 }),
+      node('stars', { at: [0, -42] }, starBar),
+    ),
+    node(
+      'details',
+      { at: [0, -150], size: [WIDTH, 0], anchor: [0.5, 1] },
+      comp(Mask),
+      node(
+        'detailsContent',
+        { size: [WIDTH, 0], anchor: [0.5, 1] },
+        plate('ui/common/panel'),
+        comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 16, paddingTop: 20, paddingBottom: 20 }),
+        layoutList('rows', { size: [WIDTH - 40, 0] }, { type: 'vertical' }, riseRow('row', { size: [WIDTH - 40, 46] })),
+        ...more,
+      ),
+    ),
+    text('hint', '点击空白处关闭', { at: [0, -596], fontSize: 24, color: MUTED }),
+  );
+
+/** The skill that comes with the success, see `showSkill`. */
+export const newSkill = (): PrefabNode =>
+  node(
+    'newSkill',
+    { size: [WIDTH - 40, 120] },
+    outlined('newSkillText', '习得新技能', { at: [-90, 0], fontSize: 26, color: GOLD }),
+    skillIcon('newSkillIcon', { at: [90, 0] }),
+  );
