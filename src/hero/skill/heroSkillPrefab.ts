@@ -24,15 +24,15 @@ export const skillRow = (name: string, width = 600): PrefabNode =>
     { size: [width, 140] },
     plate('ui/common/panel'),
     comp(SkillRowCell, {
-      icon: ref('skillRowIcon', SkillTipIcon),
-      nameLabel: ref('skillRowName', GameLabel),
-      descLabel: ref('skillRowDesc', GameLabel),
-      extraLabel: ref('skillRowExtra', GameLabel),
+      icon: ref(`${name}Icon`, SkillTipIcon),
+      nameLabel: ref(`${name}Name`, GameLabel),
+      descLabel: ref(`${name}Desc`, GameLabel),
+      extraLabel: ref(`${name}Extra`, GameLabel),
     }),
-    skillIcon('skillRowIcon', { at: [72 - width / 2, 0] }),
-    outlined('skillRowName', '', { at: [144 - width / 2, 44], fontSize: 26, color: GOLD, ...left }),
-    text('skillRowExtra', '', { at: [width / 2 - 16, 44], anchor: [1, 0.5], fontSize: 22, color: MUTED }),
-    text('skillRowDesc', '', {
+    skillIcon(`${name}Icon`, { at: [72 - width / 2, 0] }),
+    outlined(`${name}Name`, '', { at: [144 - width / 2, 44], fontSize: 26, color: GOLD, ...left }),
+    text(`${name}Extra`, '', { at: [width / 2 - 16, 44], anchor: [1, 0.5], fontSize: 22, color: MUTED }),
+    text(`${name}Desc`, '', {
       at: [144 - width / 2, 22],
       size: [width - 160, 84],
       anchor: [0, 1],

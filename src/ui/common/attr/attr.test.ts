@@ -53,7 +53,7 @@ function shownBy(cell: PrefabNode): (row: object) => Record<string, string> {
     node.getComponent(BaseItem)!.data = row;
     clock.advance(1);
     const labels = node.getComponentsInChildren(Label).filter(label => label.node.activeInHierarchy && label.string);
-    return Object.fromEntries(labels.map(label => [label.node.name, label.string]));
+    return Object.fromEntries(labels.map(label => [label.node.name.slice(3), label.string]));
   };
 }
 
@@ -66,26 +66,24 @@ test.each<[rule: string, row: AttrRow, name: string | undefined, value?: string]
   ['without a number there is none', { kind: 2 }, '生命'],
   ['texts take the place of both', { kind: 1, nameText: '战力', value: 5, valueText: '三成' }, '战力', '三成'],
   ['a name can be left out', { kind: 1, value: 100, showAttrName: false, valueSuffix: '点' }, undefined, '1点'],
-])('an attribute: %s', (_, row, attrName, attrValue) => {
+])('an attribute: %s', (_, row, Name, Value) => {
   const shown = shownBy(attrRow('row'));
   shown({ kind: 3, value: 100, nameColor: '#ff0000', stripe: true });
-  expect(shown(row)).toEqual(JSON.parse(JSON.stringify({ attrName, attrValue })));
+  expect(shown(row)).toEqual(JSON.parse(JSON.stringify({ Name, Value })));
 });
 
 test('what has risen: the new number, unless there is none', () => {
   const shown = shownBy(riseRow('row'));
-  const riseName = '攻击：';
-  expect(shown({ name: riseName, leftAttr: 120, rightAttr: 150, rightSuffix: '%' })).toEqual({
-    riseName,
-    riseOld: '120',
-    riseNew: '150%',
+  const Name = '攻击：';
+  expect(shown({ name: Name, leftAttr: 120, rightAttr: 150, rightSuffix: '%' })).toEqual({
+    Name,
+    Old: '120',
+    New: '150%',
   });
-  expect(
-    shown({ name: riseName, leftAttr: 123456, rightAttr: 2345678, rightSuffix: '点', useNumFormat: true }),
-  ).toEqual({
-    riseName,
-    riseOld: '12.34万',
-    riseNew: '234.5万点',
+  expect(shown({ name: Name, leftAttr: 123456, rightAttr: 2345678, rightSuffix: '点', useNumFormat: true })).toEqual({
+    Name,
+    Old: '12.34万',
+    New: '234.5万点',
   });
-  expect(shown({ name: riseName, leftAttr: 7, rightAttr: NO_RISE })).toEqual({ riseName, riseOld: '7' });
+  expect(shown({ name: Name, leftAttr: 7, rightAttr: NO_RISE })).toEqual({ Name, Old: '7' });
 });

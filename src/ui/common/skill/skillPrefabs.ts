@@ -98,10 +98,10 @@ export const buffTag = (name: string, props: NodeProps = {}): PrefabNode =>
     name,
     { size: [96, 36], ...props },
     comp(BuffTag, {
-      buffBg: ref('buffGround', GameSprite),
-      nameLabel: ref('buffName', GameLabel),
-      outline: ref('buffName', LabelOutline),
+      buffBg: ref(`${name}Ground`, GameSprite),
+      nameLabel: ref(`${name}Name`, GameLabel),
+      outline: ref(`${name}Name`, LabelOutline),
     }),
-    node('buffGround', { size: [96, 36] }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
-    outlined('buffName', '', { size: [84, 30], fontSize: 22, color: '#ffffff' }),
+    node(`${name}Ground`, { size: [96, 36] }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
+    outlined(`${name}Name`, '', { size: [84, 30], fontSize: 22, color: '#ffffff' }),
   );
