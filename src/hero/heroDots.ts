@@ -1,5 +1,5 @@
 import { RedDotKey } from '../data/RedDotKey';
-import { heroGear } from '../equip/heroGear';
+import { hasGearDot } from '../equip/heroGear';
 import { RuneModule } from '../equip/rune/RuneModule';
 import type { Hero } from '../net/records/Hero';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
@@ -62,8 +62,7 @@ export const refreshHandbookDots = (): void => refresh(handbookDots);
 
 /** Placed heroes that can get a level, or something better to wear. */
 function countGrowing(): number {
-  const gears = [...heroGear.values()];
-  const isGrowing = (hero: Hero) => canLevelUp(hero) || gears.some(gear => gear.hasDot(hero.uuid));
+  const isGrowing = (hero: Hero) => canLevelUp(hero) || hasGearDot(hero.uuid);
   return HeroModule.Ins.placedHeroes().filter(isGrowing).length;
 }
 

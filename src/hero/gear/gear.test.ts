@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Prefab } from '../../engine/assets/Prefab';
 import { tap } from '../../engine/headless/touch';
+import { GearSlotKind, type HeroGear, hasGearDot, heroGear } from '../../equip/heroGear';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { ToyRecord } from '../../net/records/ToyRecord';
 import { startUI } from '../../ui/view/testing';
@@ -25,4 +26,11 @@ test('a treasure says who wears it, and a tap hands it back', () => {
   expect(['hero', '', 'sold'].map(wearerOf)).toEqual(['凌霄+2', '未穿戴', '未穿戴']);
   tap(cell.icon.node);
   expect(onClick).toHaveBeenCalledWith(cell.data.toy);
+});
+
+test('a hero is marked when it could wear something better, or wears something that can be improved', () => {
+  const gear = (canWear: string, canImprove: string) =>
+    ({ canWear: uuid => uuid === canWear, canImprove: uuid => uuid === canImprove }) as HeroGear;
+  heroGear.set(GearSlotKind.Toy, gear('a', '')).set(GearSlotKind.Horse, gear('', 'b'));
+  expect(['a', 'b', 'c'].map(hasGearDot)).toEqual([true, true, false]);
 });
