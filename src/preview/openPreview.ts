@@ -19,10 +19,10 @@ import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
 import { SideFrameView } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
-import * as WidgetGallery from './WidgetGallery.prefab';
+import './HeroGallery';
 import './WidgetGallery';
 
-registerPrefabs({ './preview/WidgetGallery.prefab.ts': WidgetGallery });
+registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
 
 /** Game time, without the game. */
 class Ticker extends Component {

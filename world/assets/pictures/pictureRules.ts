@@ -98,6 +98,9 @@ const isPerson = ({ all, id = 0 }: AssetName) =>
  */
 // biome-ignore format: a table
 const rules: readonly [words: string, draw: Draw][] = [
+  ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
+  ['skill+mark', name => skillMark(name.own)],
+
   // small signs
   ['red+dot+num', marks.numberDot],
   ['reddot red+dot hongdian+hd dot hongdian', marks.redDot],
@@ -122,8 +125,6 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['title biaoti ribbon', titleBar],
 
   // frames of things
-  ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
-  ['skill+mark', name => skillMark(name.own)],
   ['buff+tag', name => colourPlate(toneOf(name.own) ?? 'white')],
   ['select+frame selection xuanzhongkuang frame+selected chosen', selection],
   ['avatar+frame head+frame touxiangkuang rim', name => rimFrame(grade(name))],
