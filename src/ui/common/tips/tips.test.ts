@@ -163,6 +163,18 @@ test('the end of one number does not reveal the next one', () => {
   expect([number.active, number.getComponent(GameLabel)!.string]).toEqual([true, '22']);
 });
 
+test('without its skeletons a number shows all the same, and nothing stays dark', () => {
+  const source = ResPath.prefabPath('NumberRevealTip');
+  EffectTipMgr.show([{ kind: TipKind.prefab, source, params: 7, mask: true }]);
+  clock.advance(0.1);
+  const [tip] = tips();
+  for (const player of tip!.getComponentsInChildren(SpinePlayer)) player.clear();
+  clock.advance(5.2);
+  expect(tip!.getChild('number')!.active).toBe(true);
+  clock.advance(0.6);
+  expect(view()).toBeUndefined();
+});
+
 test('a screen sees only its own part of the shared celebration', () => {
   const names = ['chongwu', 'gougou', 'yugang', 'zi', 'ribbon'];
   const data = SkeletonData.placeholder('celebration');
