@@ -49,7 +49,7 @@ export class SpinePlayer extends Skeleton {
   private cancelLoad?: () => void;
   private _readyCallback?: () => void;
   /** Ends the wait of `playOnce`. */
-  private timeOut?: () => void;
+  protected timeOut?: () => void;
   private readonly held = new HeldAsset<SkeletonData>(this);
 
   /** A path of `ResPath`. The load begins with the next frame. */

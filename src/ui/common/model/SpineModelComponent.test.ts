@@ -78,6 +78,18 @@ test('what was asked for before it was there begins when it comes', () => {
   expect([playing(model), told]).toEqual([['daiji', true, 0.5], ['end']]);
 });
 
+test('whoever waits for an animation by `playOnce` is told, also when the figure has still to come', () => {
+  const model = makeModel();
+  let isOver = false;
+  model.playOnce('gongji', () => {
+    isOver = true;
+  });
+  clock.advance(1);
+  expect([model.current()?.name, isOver]).toEqual(['gongji', false]);
+  clock.advance(0.3);
+  expect(isOver).toBe(true);
+});
+
 test.each<[animation: string, shown: string]>([
   ['', 'daiji'],
   ['SK', 'shouji'],

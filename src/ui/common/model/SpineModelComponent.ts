@@ -150,7 +150,7 @@ export class SpineModelComponent extends Flippable(SpinePlayer) {
 
   private prepare(): void {
     this.timeScale = this.idleSpeed;
-    this.awaitEnd();
+    if (!this.timeOut) this.awaitEnd(); // else somebody waits by `playOnce`
     this.hitY = this.heightOf('hit') ?? HIT_Y;
     this.topY = this.heightOf('top') ?? TOP_Y;
     this.useMipmaps = this._useMipmaps;
