@@ -1,4 +1,5 @@
 import { Adventure } from './adventure';
+import { Equipment } from './equip';
 import { Heroes } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
@@ -23,10 +24,13 @@ export function briefOf(roleId: RoleId) {
 }
 
 /** The same with the heroes of the main team. */
-export const infoOf = (roleId: RoleId) => ({
-  base: briefOf(roleId),
-  heroes: playerOf(roleId).get(Heroes).placedRecords,
-});
+export const infoOf = (roleId: RoleId) => ({ base: briefOf(roleId), heroes: teamOf(roleId) });
 
-/** All that the heroes wear. */
-export const detailOf = (_roleId: RoleId) => ({});
+/** The main team, and what it wears. */
+export function detailOf(roleId: RoleId) {
+  const heroes = teamOf(roleId);
+  const equipment = playerOf(roleId).get(Equipment);
+  return { heroes, equipList: heroes.flatMap(({ uuid }) => equipment.ofHero(uuid)) };
+}
+
+const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

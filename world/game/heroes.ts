@@ -195,7 +195,7 @@ export class Heroes {
     if (this.teamPower !== before) this.player.push(RoleMsg, 'roleInfoPush', { info });
   }
 
-  private powerOfTeam(): number {
+  powerOfTeam(): number {
     const placed = this.all.filter(({ pos }) => pos);
     return placed.reduce((sum, hero) => sum + this.recordOf(hero).fightCap, 0);
   }

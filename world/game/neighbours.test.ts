@@ -1,15 +1,18 @@
 import { expect, test } from 'vitest';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
-import { briefOf } from './briefs';
+import { briefOf, detailOf, infoOf } from './briefs';
 import { neighbours, playerOf } from './neighbours';
 
-test('a dozen neighbours, each stronger than the one before', () => {
+test('a dozen neighbours, each stronger than the one before, with a team that wears something', () => {
   const briefs = neighbours.map(briefOf);
   for (const field of ['level', 'power', 'stage'] as const) {
     const values = briefs.map(brief => brief[field]);
     expect(values).toEqual([...new Set(values)].sort((a, b) => a - b));
   }
   expect(new Set(briefs.map(({ name }) => name)).size).toBe(12);
+  expect(neighbours.map(id => infoOf(id).heroes.map(({ pos }) => pos))).toEqual(Array(12).fill([1, 2, 3, 4, 5]));
+  const { heroes, equipList } = detailOf(neighbours[0]!);
+  expect([heroes.length, equipList.length]).toEqual([5, 20]);
   expect(briefs.filter(({ offlineDt }) => !offlineDt)).toHaveLength(3);
   expect(briefOf(sampleFriend.roleId)).toMatchObject(sampleFriend);
 });

@@ -1,3 +1,5 @@
+import { codeOfKind } from '../../src/hero/growth/heroRules';
+import { HeroTable } from '../../src/hero/HeroTable';
 import { RoleNameTable } from '../../src/player/roleTables';
 import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
@@ -26,25 +28,37 @@ const starsAt = [
   [80, 26],
 ] as const;
 
+const TEAM_SIZE = 5;
+
 /** The id decides it all. */
 function makeUp(player: Player): void {
   const { roleId } = player;
   const strength = 1 + (roleId % neighbours.length);
   const level = 8 * strength - 3;
   const role = player.get(PlayerRole);
+  const heroes = player.get(Heroes);
+  const team = teamOf(roleId).map(kind => (heroes.ofKind(kind) ?? heroes.add(codeOfKind(kind, 0))).uuid);
+  heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
+  heroes.arrange(team);
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,
     level,
-    power: 1500 * strength ** 2,
+    power: heroes.powerOfTeam(),
     avatar: `hero/head_${1001 + (roleId % 20)}`,
     frame: frames[strength % frames.length]!,
   });
   role.vip.vipLevel = strength;
   player.get(Summoner).info.level = level;
   player.get(Adventure).goTo(level);
-  player.get(Heroes).raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   const absence = absences[roleId % absences.length]!;
   player.offlineDt = absence && now() - absence;
+}
+
+/** Kinds of heroes. Void ones stand in no team by themselves. */
+function teamOf(roleId: number): number[] {
+  const rows = filled(HeroTable).store.getValues().toArray();
+  const kinds = [...new Set(rows.filter(row => !row.bindType).map(row => row.heroKind))];
+  return Array.from({ length: TEAM_SIZE }, (_, i) => kinds[(roleId + i) % kinds.length]!);
 }
 
 /** Every eighth has never chosen one. */

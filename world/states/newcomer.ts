@@ -1,6 +1,8 @@
 import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { Bag } from '../game/bag';
+import { Heroes } from '../game/heroes';
+import { PlayerRole } from '../game/role';
 import { give } from '../game/things';
 import type { State } from './states';
 
@@ -31,4 +33,5 @@ export const newcomer: State = player => {
     [3, 30801050, 20],
   ]);
   player.get(Bag).add(30000026, 6, now() + 2 * DAY);
+  player.get(PlayerRole).info.power = player.get(Heroes).powerOfTeam();
 };

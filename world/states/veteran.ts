@@ -14,7 +14,7 @@ const kinds = [1, 10, 110, 409, 802];
 export const veteran: State = player => {
   newcomer(player);
   const role = player.get(PlayerRole);
-  Object.assign(role.info, { name: '老江湖', level: 80, power: 480_000 });
+  Object.assign(role.info, { name: '老江湖', level: 80 });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
   Object.assign(player.get(Summoner).info, { level: 80, grade: 5, attack: 8000 });
@@ -23,6 +23,7 @@ export const veteran: State = player => {
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
   );
   player.get(Heroes).raise(80, 26);
+  role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
     [1, 1, 1_000_000],
     [1, 2, 100_000_000],
