@@ -6,7 +6,7 @@ import { PlayerRole } from '../game/role';
 import { give } from '../game/things';
 import type { State } from './states';
 
-/** How everybody begins: with a little of everything, so that there is something to do. */
+/** How everybody begins: with a little of everything, so that there is something to do. Each feature adds its line. */
 export const newcomer: State = player => {
   Object.assign(player.get(Adventure), { stage: 3, wave: 2, record: 3, hangupDt: now() - 30 * 60 });
   give(player, [
