@@ -54,10 +54,10 @@ function makeUp(player: Player): void {
   player.offlineDt = absence && now() - absence;
 }
 
-/** Kinds of heroes. Void ones stand in no team by themselves. */
+/** Kinds of heroes. Void ones and monsters, who have no class, are not among them. */
 function teamOf(roleId: number): number[] {
   const rows = filled(HeroTable).store.getValues().toArray();
-  const kinds = [...new Set(rows.filter(row => !row.bindType).map(row => row.heroKind))];
+  const kinds = [...new Set(rows.filter(row => row.heroClass).map(row => row.heroKind))];
   return Array.from({ length: TEAM_SIZE }, (_, i) => kinds[(roleId + i) % kinds.length]!);
 }
 
