@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { EquipMsg } from '../../src/equip/EquipMsg';
+import { Deed, did } from './deeds';
 import { answers } from './server/answers';
 
 interface Piece {
@@ -43,6 +44,7 @@ export const equip = answers(EquipMsg, {
   equipList: (_request, player) => ({ equipList: player.get(Equipment).pieces }),
   levelUp({ uuid, num }, player) {
     const equip = player.get(Equipment).change(uuid, ({ level }) => ({ level: level + Math.max(1, num) }));
+    if (equip) did(player, Deed.GearRaised);
     return equip ? { equip } : REFUSED;
   },
   advance({ uuid }, player) {

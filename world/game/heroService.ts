@@ -8,6 +8,7 @@ import { HeroPosChange } from '../../src/hero/HeroPosChange';
 import { StarExpRewardTable } from '../../src/hero/handbook/StarExpRewardTable';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
 import { filled } from '../tables/filled';
+import { Deed, did } from './deeds';
 import { HeroBook } from './heroBook';
 import { Heroes, isVoid, type KeptHero, kindOf, rowOf } from './heroes';
 import { HeroSlots } from './heroSlots';
@@ -178,6 +179,7 @@ function grow(player: Player, uuid: string, stepOf: (hero: KeptHero) => Step | f
   if (!cost) return REFUSED;
   Object.assign(hero, step.to);
   heroes.onGrown(hero);
+  if (step.costs.length) did(player, Deed.HeroRaised);
   player.get(HeroSlots).follow();
   return { hero: heroes.recordOf(hero), cost };
 }

@@ -122,7 +122,8 @@ export class PlayerTasks {
   }
 }
 
-const weekOf = (day: number) => Math.floor(day / 7);
+/** Weeks begin on Mondays. */
+const weekOf = (day: number) => Math.floor((day + 3) / 7);
 
 onDeed((player, deed, num) => {
   const { lists } = player.get(PlayerTasks);
@@ -136,7 +137,7 @@ function claim(player: Player, kind: TaskKind, codes: readonly number[]) {
   const due = codes.filter(code => list?.isClaimable(code));
   if (!list || !due.length) return REFUSED;
   const claimed = due.map(code => list.claim(code));
-  tellPoints(player, kind);
+  player.afterAnswer(() => tellPoints(player, kind));
   return {
     rewardInfo: give(
       player,

@@ -9,13 +9,14 @@ export default node(
   'TaskPopLayer',
   { size: [720, 1280] },
   fill(),
+  // beside it the player's head stays free
   node(
     'tip',
-    { size: [580, 138] },
-    node('plate', { size: [580, 128] }, plate('ui/common/panel')),
-    sprite('spi', { at: [-228, 0], size: [88, 88] }),
-    outlined('titleLb', '', { at: [-164, 36], size: [420, 36], fontSize: 26, color: GOLD, ...left }),
-    text('desc_lb', '', { at: [-164, 2], size: [420, 32], fontSize: 24, ...left }),
-    valueBar('bar', { at: [46, -36], size: [420, 26], fill: 'green' }),
+    { size: [470, 118] },
+    node('plate', { size: [470, 110] }, plate('ui/common/panel')),
+    sprite('spi', { at: [-184, 0], size: [76, 76] }),
+    outlined('titleLb', '', { at: [-134, 32], size: [350, 32], fontSize: 24, color: GOLD, ...left }),
+    text('desc_lb', '', { at: [-134, 2], size: [350, 28], fontSize: 22, ...left }),
+    valueBar('bar', { at: [41, -31], size: [350, 24], fill: 'green' }),
   ),
 );

@@ -47,7 +47,7 @@ export class TaskPopView extends NodePanel {
     this.spi.source = ResPath.uiPath(curValue >= maxValue ? 'task/tip_done' : 'task/tip_scroll');
     this.bar.node.active = maxValue > 0;
     this.bar.init(0, maxValue);
-    this.bar.curValue = curValue;
+    this.bar.curValue = Math.min(curValue, maxValue);
   }
 
   move(dt: number): void {

@@ -5,7 +5,8 @@ import { EntityDecorator } from './EntityFactory';
 import { EntityHolder } from './EntityHolder';
 import { entityPort } from './entityPort';
 import { entityRow } from './entityRow';
-import { ItemEntity } from './ItemEntity';
+import type { IconClickType } from './IconClickType';
+import { type IconPlace, ItemEntity } from './ItemEntity';
 import { RewardDecorator } from './RewardParser';
 
 /** Experience, by `VirtualItemType`. */
@@ -23,6 +24,11 @@ export class ExpEntity extends ItemEntity {
   override get hasNum(): number {
     if (this.code === VirtualItemType.RoleExp) return entityPort.roleExp();
     return this.code === VirtualItemType.VipExp ? entityPort.vipExp() : 0;
+  }
+
+  /** There is no more to tell of it than the note does. */
+  override showTip(_clickType?: IconClickType, place?: IconPlace): void {
+    entityPort.showTip(this, place);
   }
 }
 

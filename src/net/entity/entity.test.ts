@@ -12,11 +12,13 @@ import { registerClass } from '../../engine/registry';
 import { CostEntityList } from './CostEntityList';
 import { EntityFactory } from './EntityFactory';
 import { entityPort } from './entityPort';
+import { IconClickType } from './IconClickType';
 import { ItemEntity } from './ItemEntity';
 import { RewardEntityList } from './RewardEntityList';
 import { standIn } from './testing';
 import './ExpEntity';
 
+const { Detial, Panel, Reserved, NoDetail, NoOperate } = IconClickType;
 const held: Record<number, number> = {};
 
 class TestItem extends ItemEntity {
@@ -55,6 +57,19 @@ beforeEach(() => {
     log.push(`${entity.name} ${entity.num} ${withWays}`);
   });
   vi.spyOn(Logger, 'error').mockImplementation(text => void log.push(`error: ${text}`));
+});
+
+test.each<[kind: EntityType, asNote: IconClickType[]]>([
+  [EntityType.Item, [Detial, Reserved, NoDetail, NoOperate]],
+  [EntityType.Exp, [Detial, Panel, Reserved, NoDetail, NoOperate]],
+])('a tap on a thing of kind %i opens the note about it, unless the large window is asked for', (kind, asNote) => {
+  const noted = vi.spyOn(entityPort, 'showTip');
+  const types = [Detial, Panel, Reserved, NoDetail, NoOperate];
+  const isNote = (type: IconClickType) => {
+    factory().create({ kind, code: 1 })!.showTip(type);
+    return noted.mock.calls.splice(0).length > 0;
+  };
+  expect(types.filter(isNote)).toEqual(asNote);
 });
 
 test.each<[name: string, costs: number[][], isEnough: boolean, asToasts: string[], asWindow: string[]]>([
