@@ -115,6 +115,13 @@ export class PlayerTasks {
     return { level: rows[place]!.level, claimedLevels: this.claimedLevels, exp };
   }
 
+  /** For players who have been here for long: they have taken what they have earned. */
+  settle(): void {
+    const nextDue = () => this.achievements.tasks().find(({ code }) => this.achievements.isClaimable(code));
+    for (let due = nextDue(); due; due = nextDue()) this.achievements.claim(due.code);
+    for (let level = 2; this.claimLevel(level); level++);
+  }
+
   claimLevel(level: number): boolean {
     const isDue = level > 1 && level <= this.levelInfo.level && !this.claimedLevels.includes(level);
     if (isDue) this.claimedLevels.push(level);

@@ -3,6 +3,7 @@ import { Adventure } from '../game/adventure';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import { Summoner } from '../game/summoner';
+import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
 import { newcomer } from './newcomer';
 import type { State } from './states';
@@ -31,4 +32,5 @@ export const veteran: State = player => {
     [3, 30000002, 9999],
     [3, 30000008, 9999],
   ]);
+  player.get(PlayerTasks).settle();
 };

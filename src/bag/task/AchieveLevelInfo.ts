@@ -8,7 +8,7 @@ import type { AchieveLevel } from './TaskMsg';
 export class AchieveLevelInfo {
   level = 1;
   /** Whose reward was taken, ascending. Nobody has to claim the first one. */
-  claimedLevels: readonly number[] = [];
+  claimedLevels: readonly number[] = [1];
   /** Points within the level. */
   exp = 0;
 

@@ -72,7 +72,7 @@ export class AchievementTabView extends View {
   private showLevel(): void {
     const { level, claimedLevels, exp } = TaskModule.Ins.achieveLevel;
     const isClaimable = TaskModule.Ins.hasLevelReward();
-    const shown = claimedLevels.at(-1) ?? 1;
+    const shown = claimedLevels.at(-1)!;
     const points = pointsBelow(level) + exp;
     const goal = pointsBelow(Math.min(shown + 1, topLevel()));
     const isTop = level >= topLevel();

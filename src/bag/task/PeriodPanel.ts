@@ -10,7 +10,7 @@ import { TaskBoxCell } from './TaskBoxCell';
 import { TaskBoxState } from './TaskEnum';
 import { type TaskBoxVo, TaskModule } from './TaskModule';
 import { TaskProxy } from './TaskProxy';
-import { type PeriodKind, periods, taskNews } from './taskKinds';
+import { newsOf, type PeriodKind, periods } from './taskKinds';
 
 /** The tasks of a day or a week, whose points open five boxes. */
 export abstract class PeriodPanel extends View {
@@ -28,9 +28,8 @@ export abstract class PeriodPanel extends View {
   }
 
   protected override onShow(): void {
-    const { tasks, points } = { tasks: taskNews[this.kind]!.event, points: periods[this.kind].event };
-    this.listen(TaskModule.Ins, tasks, () => showTasks(this.list, this.kind));
-    this.listen(TaskModule.Ins, points, () => this.showBoxes());
+    this.listen(TaskModule.Ins, newsOf(this.kind).event!, () => showTasks(this.list, this.kind));
+    this.listen(TaskModule.Ins, periods[this.kind].event, () => this.showBoxes());
     for (const box of this.boxes) {
       this.listen(box.getComponent(ScaleButton)!, TouchEventType.Click, () => this.openBox(box.data));
     }

@@ -20,14 +20,14 @@ import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { AchieveLevelInfo } from './AchieveLevelInfo';
-import { NextGoals } from './NextGoals';
-import { TaskBoxState, TaskKind, TaskTab } from './TaskEnum';
+import { GoalTips } from './GoalTips';
+import { TaskBoxState, TaskKind } from './TaskEnum';
 import { TaskModuleEventType } from './TaskModuleEventType';
 import type { AchieveLevel, Task, TaskPoints } from './TaskMsg';
-import { type TaskPopInfo, TaskPopType } from './TaskPopInfo';
+import type { TaskPopInfo } from './TaskPopInfo';
 import { TaskProxy } from './TaskProxy';
-import { TaskVo, targetOf, taskRow } from './TaskVo';
-import { type PeriodKind, periods, taskNews } from './taskKinds';
+import { TaskVo, taskRow } from './TaskVo';
+import { newsOf, type PeriodKind, periods } from './taskKinds';
 import { type TaskBoxRow, TaskGoalTable, TaskTable } from './taskTables';
 
 type Points = Partial<TaskPoints>;
@@ -42,11 +42,6 @@ export interface TaskBoxVo {
 const BOX_NUM = 5;
 /** So many orders are a new set of them. */
 const ORDERS = 3;
-
-const tabs: { readonly [kind in TaskKind]?: TaskTab } = {
-  [TaskKind.Achievement]: TaskTab.AchieveTab,
-  [TaskKind.Daily]: TaskTab.DailyTab,
-};
 
 /**
  * The player's tasks of all kinds, with the points that they bring. The server counts their progress and renews them.
@@ -65,9 +60,7 @@ export class TaskModule extends BaseManager {
   /** Tips that wait for their place on the screen, with the time from which on they may have it, in milliseconds. */
   popQueue: { info: TaskPopInfo; dueAt: number }[] = [];
   private readonly points = new Map<PeriodKind, Points>();
-  private readonly nextGoals = new NextGoals();
-  /** Tips that wait for the end of a battle, by its type. */
-  private readonly popsByBattle = new Map<number, TaskPopInfo[]>();
+  private readonly goalTips = new GoalTips();
   private fetchTimer = 0;
 
   // ---------------------------------------------------------------- login and logout
@@ -92,12 +85,11 @@ export class TaskModule extends BaseManager {
     RiskModule.Ins.off(RiskModuleEventType.StageChanged, this.onStageChanged, this);
     TimerMgr.Ins.remove(this.fetchTimer);
     this.popQueue = [];
-    this.popsByBattle.clear();
     UIMgr.Ins.close('TaskPopLayer'); // nothing else closes what lies on its layer
     this.achieveLevel = new AchieveLevelInfo();
     this.points.clear();
     this.tasksByKind.clear();
-    this.nextGoals.clear();
+    this.goalTips.clear();
   }
 
   /** A new day has new tasks, and nobody told the player of progress while the connection was down. */
@@ -161,7 +153,7 @@ export class TaskModule extends BaseManager {
     const tasks = this.tasksByKind.get(kind);
     for (const code of tasks?.keys() ?? []) if (!codes.has(code)) tasks!.delete(code);
     this.update(records, kind);
-    this.nextGoals.rebuild(this.tasksByKind);
+    this.goalTips.rebuild(this.tasksByKind);
   }
 
   /** New tasks and changed ones. Without a kind each has the one of its row. With `checkPop` the player is told of it. */
@@ -185,9 +177,9 @@ export class TaskModule extends BaseManager {
       const task = known ?? new TaskVo();
       tasks.set(record.code, task);
       task.update(record, kind);
-      if (known && checkPop) this.checkPop(task);
+      if (known && checkPop && isOpen()) this.goalTips.onProgress(task);
     }
-    const { event, dot } = taskNews[kind] ?? {};
+    const { event, dot } = newsOf(kind);
     if (event !== undefined) this.emit(event, records);
     RedDotMgr.Ins.refreshDot(dot);
   }
@@ -218,7 +210,7 @@ export class TaskModule extends BaseManager {
 
   setPoints(kind: PeriodKind, points: Points = {}): void {
     this.points.set(kind, points);
-    RedDotMgr.Ins.refreshDot(periods[kind].dot);
+    RedDotMgr.Ins.refreshDot(newsOf(kind).dot);
     this.emit(periods[kind].event);
   }
 
@@ -274,30 +266,9 @@ export class TaskModule extends BaseManager {
     UIMgr.Ins.open('TaskPopLayer', ViewLayerType.PopTip);
   }
 
-  private checkPop(task: TaskVo): void {
-    const goal = this.nextGoals.take(task);
-    if (!goal || task.claimed || !isOpen()) return;
-    const { kind, code, key, config } = task;
-    const info: TaskPopInfo = {
-      title: kind === TaskKind.Achievement ? '成就任务' : config.name,
-      descStr: goal.desc,
-      popType: TaskPopType.Task,
-      code,
-      jumpTarget: tabs[kind] ?? TaskTab.WeeklyTab,
-      curValue: key,
-      maxValue: targetOf(goal),
-    };
-    const { battleType } = config;
-    if (battleType) this.popsByBattle.set(battleType, [...(this.popsByBattle.get(battleType) ?? []), info]);
-    else this.showPop(info);
-  }
-
   private onBattleEnding(battles: BattleModule, [uuid]: [uuid: string]): void {
-    const { battleType = 0 } = (battles.getBattle(uuid) ?? {}) as { battleType?: number };
-    const infos = this.popsByBattle.get(battleType);
-    if (!infos || !isOpen()) return;
-    this.popsByBattle.delete(battleType);
-    for (const info of infos) this.showPop(info);
+    const battle = battles.getBattle(uuid) as { battleType: number } | undefined;
+    if (battle && isOpen()) this.goalTips.onBattleEnding(battle.battleType);
   }
 }
 

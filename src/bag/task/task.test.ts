@@ -8,6 +8,7 @@ import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
+import { Logger } from '../../core/log/Logger';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
 import { FeatureId } from '../../data/FeatureId';
@@ -96,6 +97,7 @@ test('an achievement is followed by the next one of its chain, in the same row, 
 });
 
 test('progress in tasks of several kinds comes at once, and each goes to its own list', () => {
+  const unknown = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   const heard: unknown[] = [];
   for (const type of [TaskModuleEventType.WeeklyTasksUpdated, TaskModuleEventType.AchieveTasksUpdated]) {
     tasks.on(type, () => heard.push(type), heard);
@@ -103,6 +105,7 @@ test('progress in tasks of several kinds comes at once, and each goes to its own
   player.push(TaskMsg, 'taskP', { tasks: [{ code: 110301, key: 7 }, { code: 30003, key: 7 }, { code: 999 }] });
   expect(heard).toEqual([TaskModuleEventType.AchieveTasksUpdated, TaskModuleEventType.WeeklyTasksUpdated]);
   expect([listed(Week)[2], listed(Achievement)[2], listed(Week).length]).toEqual(['30003 7/200', '110301 7/20', 3]);
+  expect(unknown).toHaveBeenCalledOnce();
 });
 
 test('a full list takes the place of the one before, while an empty one says nothing', () => {

@@ -3,8 +3,13 @@ import { TaskKind } from './TaskEnum';
 import { TaskModuleEventType } from './TaskModuleEventType';
 import { TaskBoxTable, TaskWeekBoxTable } from './taskTables';
 
-/** Who hears of changes in a list of tasks. */
-export const taskNews: { readonly [kind in TaskKind]?: { event: TaskModuleEventType; dot?: RedDotKey } } = {
+interface News {
+  event?: TaskModuleEventType;
+  dot?: RedDotKey;
+}
+
+/** How changes in a list of tasks are made known. */
+const taskNews: { readonly [kind in TaskKind]?: News } = {
   [TaskKind.Daily]: { event: TaskModuleEventType.DailyTasksUpdated, dot: RedDotKey.TaskDaily },
   [TaskKind.Week]: { event: TaskModuleEventType.WeeklyTasksUpdated, dot: RedDotKey.TaskWeekly },
   [TaskKind.Achievement]: { event: TaskModuleEventType.AchieveTasksUpdated, dot: RedDotKey.TaskOther },
@@ -13,10 +18,12 @@ export const taskNews: { readonly [kind in TaskKind]?: { event: TaskModuleEventT
   [TaskKind.FishLevel]: { event: TaskModuleEventType.LevelTasksUpdated },
 };
 
+export const newsOf = (kind: TaskKind): News => taskNews[kind] ?? {};
+
 /** Their tasks bring points, and the points open boxes. */
 export type PeriodKind = TaskKind.Daily | TaskKind.Week;
 
 export const periods = {
-  [TaskKind.Daily]: { boxes: TaskBoxTable, event: TaskModuleEventType.DailyInfoChanged, dot: RedDotKey.TaskDaily },
-  [TaskKind.Week]: { boxes: TaskWeekBoxTable, event: TaskModuleEventType.WeeklyInfoChanged, dot: RedDotKey.TaskWeekly },
+  [TaskKind.Daily]: { boxes: TaskBoxTable, event: TaskModuleEventType.DailyInfoChanged },
+  [TaskKind.Week]: { boxes: TaskWeekBoxTable, event: TaskModuleEventType.WeeklyInfoChanged },
 };
