@@ -14,8 +14,6 @@ import { applyRoleData } from './ui/state/loginData';
 import { MainStateMgr } from './ui/state/MainStateMgr';
 import { startUI } from './ui/view/testing';
 import './features';
-import './registered';
-import '../world/game/services';
 
 /**
  * The player is on the home screen, with the world's tables and what the world gives to everybody; or, with

@@ -3,7 +3,7 @@ import { Prefab } from './engine/assets/Prefab';
 import { Component } from './engine/Component';
 import type { PrefabNode } from './engine/prefab';
 import { nameOfClass, registeredClasses } from './engine/registry';
-import { modules } from './registered';
+import { modules } from './features';
 import { enterGame } from './testing';
 import { startUI, troublesOf, viewNames } from './ui/view/testing';
 

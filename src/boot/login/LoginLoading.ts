@@ -1,6 +1,7 @@
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { ResMgr } from '../../core/res/ResMgr';
 import { LoginStateType } from '../../data/LoginStateType';
+import { reportError } from '../../engine/report';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
@@ -11,6 +12,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { LoginFlowEventType } from '../config/LoginFlowEventType';
 import { Attempts } from './Attempts';
 import { loadLanguage } from './loadLanguage';
+import { FEATURES } from './preload';
 import { loadTables } from './tables/loadTables';
 import { TABLE_BUNDLE, TablePart } from './tables/TablePart';
 
@@ -53,22 +55,35 @@ export abstract class LoginLoading extends EventDispatcher {
 
   /** Texts of the player's language. The login does without. */
   loadLanguagePackage(onLoaded: () => void): void {
-    this.tryToLoad(loadLanguage, onLoaded, LoginStateType.TablePackFailed);
+    this.tryToLoad(loadLanguage, onLoaded, this.stopAt(LoginStateType.TablePackFailed));
   }
 
-  /** Three more tries; then the player has to begin anew. */
+  protected loadFeatures(onLoaded: () => void, onFailed?: () => void): void {
+    this.tryToLoad(done => ResMgr.resInstance.loadBundle(FEATURES, done), onLoaded, onFailed);
+  }
+
+  /** Three more tries; then, as a rule, the player has to begin anew. */
   protected tryToLoad(
     load: Load,
     onLoaded: () => void,
-    failure = LoginStateType.BundleFailed,
+    onFailed = this.stopAt(LoginStateType.BundleFailed),
     retries = RETRIES,
   ): void {
     load(
       this.attempts.only(error => {
         if (!error) onLoaded();
-        else if (retries > 0) this.tryToLoad(load, onLoaded, failure, retries - 1);
-        else this.state = failure;
+        else if (retries > 0) this.tryToLoad(load, onLoaded, onFailed, retries - 1);
+        else {
+          reportError(error, 'login');
+          onFailed();
+        }
       }),
     );
+  }
+
+  private stopAt(state: LoginStateType): () => void {
+    return () => {
+      this.state = state;
+    };
   }
 }

@@ -5,6 +5,7 @@ import { startWorld } from '../../../world/main';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
 import { LoginStateType as State } from '../../data/LoginStateType';
+import { Switch } from '../../data/SwitchKey';
 import { prepareBundle } from '../../engine/assets/Bundle';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { sessionPort } from '../../net/session/sessionPort';
@@ -27,6 +28,7 @@ import { LoginMsg } from '../session/LoginMsg';
 import { AgentEventType } from './AgentEventType';
 import { AgentMgr } from './AgentMgr';
 import { LoginFlow } from './LoginFlow';
+import { FEATURES } from './preload';
 import { toEntry } from './serverGroups';
 import { pass, play, startGame } from './testing';
 
@@ -43,7 +45,15 @@ class LoginSceneView extends View {
     this.listen(LoginFlow.Ins, LoginFlowEventType.MainEntered, () => this.close(true));
   }
 }
-standInClasses(LoginSceneView);
+/** One that a channel puts before the login. */
+class TileMatchGameView extends View {
+  override prefabUrl = ResPath.prefabPath('LoginHoldView');
+
+  protected override onShow(): void {
+    this.listen(LoginFlow.Ins, LoginFlowEventType.ShowLoginScene, () => this.close(true));
+  }
+}
+standInClasses(LoginSceneView, TileMatchGameView);
 
 type Fault = 'silence' | 'hang up' | number;
 
@@ -96,7 +106,7 @@ function mendAll(): void {
   faults.clear();
   nonsense.clear();
   unreachable = undefined;
-  for (const bundle of ['res', 'btab']) prepareBundle(bundle, async () => {});
+  for (const bundle of [FEATURES, 'res', 'btab']) prepareBundle(bundle, async () => {});
 }
 
 function begin(settings?: Parameters<typeof startGame>[1]): void {
@@ -178,6 +188,7 @@ test.each<[name: string, provoke: () => void, stop: State]>([
   ['the game server hangs up', () => faults.set(enterGame, 'hang up'), State.GameSocketClosed],
   ['the game server refuses', () => faults.set(enterGame, 5), State.EnterRejected],
   ['the game server is silent', () => faults.set(enterGame, 'silence'), State.EnterTimeout],
+  ["the game's code doesn't come", () => breakBundle(FEATURES, State.LoadingBundle), State.BundleFailed],
   ["the game's assets don't come", () => breakBundle('res', State.LoadingBundle), State.BundleFailed],
   ["the tables don't come", () => breakBundle('btab', State.LoadingBundle), State.BundleFailed],
   ['the data is refused', () => faults.set(initData, 5), State.InitDataRejected],
@@ -233,6 +244,27 @@ test('a pause before the next try ends with the attempt', async () => {
   await play(isAtHome);
   await pass(10);
   expect([states, AgentMgr.Ins.loginStatus]).toEqual([road, LoginStatusType.InGame]);
+});
+
+test.each([
+  [3, ['TileMatchGameView', 'LoginSceneView']],
+  [4, ['LoginSceneView']],
+])('a small game before the login needs code that fails to come %i times: the player sees %j', async (fails, seen) => {
+  const open = vi.spyOn(UIMgr.prototype, 'open');
+  const { getSwitch } = SDKMgr.prototype;
+  vi.spyOn(SDKMgr.prototype, 'getSwitch').mockImplementation(function (this: SDKMgr, key, byDefault) {
+    return key === Switch.PreLoginGame ? ('chess' as never) : getSwitch.call(this, key, byDefault);
+  });
+  prepareBundle(FEATURES, async () => {
+    if (fails-- > 0) throw new Error('offline');
+  });
+  begin();
+  if (seen.length > 1) {
+    await play(() => UIMgr.Ins.isShown('TileMatchGameView'));
+    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
+  }
+  await play(isAtHome);
+  expect(open.mock.calls.map(([view]) => view).filter(view => seen.includes(view as string))).toEqual(seen);
 });
 
 const FULL = 10462;
