@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '../../world/game/services';
 import { activity } from '../../world/game/activity';
 import { PlayerRole } from '../../world/game/role';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
