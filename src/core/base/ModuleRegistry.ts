@@ -1,13 +1,19 @@
+import { drivers } from '../../engine/drivers';
+import { registry } from '../../engine/port';
 import type { AnyClass } from '../../engine/registry';
 import { reportError } from '../../engine/report';
 import { List } from '../collections/List';
+import { Logger } from '../log/Logger';
 import type { BaseManager } from './BaseManager';
 import { single } from './single';
 
 export type ManagerClass = AnyClass<BaseManager> & { readonly Ins: BaseManager };
 
+/** Milliseconds. */
+const FRAME = 16;
+
 /** In the order in which their files loaded. */
-const managerClasses: ManagerClass[] = [];
+const managerClasses = registry<ManagerClass[]>([]);
 
 export function registerManager(cls: ManagerClass): void {
   if (!managerClasses.includes(cls)) managerClasses.push(cls);
@@ -67,11 +73,14 @@ export class ModuleRegistry {
   /** One manager's error must not keep the others from the player's data, or leave it with them after a logout. */
   private each(step: string, run: (manager: BaseManager) => void): void {
     for (const manager of this._store.toArray()) {
+      const start = drivers.clock.now();
       try {
         run(manager);
       } catch (error) {
         reportError(error, `${manager.className}.${step}`);
       }
+      const time = drivers.clock.now() - start;
+      if (time > FRAME) Logger.warn(`${manager.className}.${step} takes ${time} ms, and everybody waits`);
     }
   }
 }

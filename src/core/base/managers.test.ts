@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Component } from '../../engine/Component';
+import { clock } from '../../engine/headless/drivers';
 import { Node } from '../../engine/Node';
 import { setErrorReporter } from '../../engine/report';
 import { Logger } from '../log/Logger';
@@ -93,6 +94,19 @@ test('one manager that fails at the logout does not keep the others from forgett
   ModuleRegistry.Ins.signOutAll();
   expect(log).toContain('ProbeA logout');
   expect(report).toHaveBeenCalledWith(expect.any(Error), 'ProbeB.onLogout');
+});
+
+test('a manager that holds up the login is named', () => {
+  const warn = vi.spyOn(Logger, 'warn').mockReturnValue();
+  ModuleRegistry.Ins.init();
+  for (const [manager, time] of [
+    [ProbeA.Ins, 16],
+    [ProbeB.Ins, 17],
+  ] as const) {
+    vi.spyOn(manager, 'onLogin').mockImplementation(() => clock.set(clock.now() + time));
+  }
+  ModuleRegistry.Ins.loginAll();
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('ProbeB.onLogin takes 17 ms')]]);
 });
 
 test('serial numbers go on after a logout, if they were saved', () => {

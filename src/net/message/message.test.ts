@@ -7,6 +7,10 @@ import { bool, type Decoded, i32, i64, list, map, message, one, text, u32, u64 }
 import { ProtoCodec } from './ProtoCodec';
 import { type Answers, ask, type Exact, type Handlers, push, type Requests, serverModule, tell } from './serverModule';
 
+import.meta.glob(['../../**/*Msg.ts', '../records/*.ts'], { eager: true });
+/** Not those that tests declare wrongly on purpose. */
+const gameMessages = [...declaredMessages];
+
 const Item = message({ id: i32(1), name: text(2) });
 const All = message({
   count: u32(1),
@@ -60,10 +64,8 @@ function sampleOf(cls: MessageClass, depth = 3): object {
   return sample;
 }
 
-// before the tests declare any that are wrong on purpose
 it('every message of the game survives a round trip, full and empty', () => {
-  import.meta.glob(['../../**/*Msg.ts', '../records/*.ts'], { eager: true });
-  for (const cls of declaredMessages) {
+  for (const cls of gameMessages) {
     const sample = sampleOf(cls);
     expect(ProtoCodec.create(cls, sample)).toEqual(sample);
     expect(ProtoCodec.create(cls, {})).toEqual({});

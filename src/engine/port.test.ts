@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { keepPorts, port, registry } from './port';
+
+test('whatever a test puts into ports and registries, the next one finds them as they were', () => {
+  const toasts = port({ show: (): string => 'nobody' });
+  const pages = registry(new Map([['bag', 1]]));
+  const managers = registry(['first', 'second']);
+  const undo = keepPorts();
+  toasts.show = () => 'somebody';
+  pages.set('bag', 2).set('mail', 3);
+  managers.push('third');
+  undo();
+  expect([toasts.show(), [...pages], managers]).toEqual(['nobody', [['bag', 1]], ['first', 'second']]);
+});
