@@ -15,18 +15,7 @@ const fillMarks = {
 
 export default defineConfig({
   plugins: [fillMarks],
-  // All of them are known, so that the server never finds another one and reloads the page.
-  optimizeDeps: {
-    noDiscovery: true,
-    include: [
-      'pixi.js',
-      '@esotericsoftware/spine-core',
-      '@esotericsoftware/spine-pixi-v8',
-      '@noble/hashes/legacy.js',
-      '@noble/hashes/sha2.js',
-      '@noble/hashes/utils.js',
-    ],
-  },
+  optimizeDeps: { noDiscovery: true }, // the game comes in one piece, also while we work on it
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
     pool: 'forks', // threads would ignore TZ

@@ -5,7 +5,11 @@ import type { BenchRow } from './BenchRow';
 
 /** A frame of 3,000 drawn nodes, 300 of them moving, beside the same picture made with bare PixiJS. */
 export default async function bench(): Promise<BenchRow[]> {
-  const vite = await createServer({ logLevel: 'warn', server: { host: '127.0.0.1', port: 0, hmr: false } });
+  const vite = await createServer({
+    logLevel: 'warn',
+    server: { host: '127.0.0.1', port: 0, hmr: false },
+    optimizeDeps: { include: ['pixi.js', '@esotericsoftware/spine-core', '@esotericsoftware/spine-pixi-v8'] },
+  });
   await vite.listen();
   const browser = await chromium.launch({
     executablePath: findChromium(),
