@@ -25,8 +25,8 @@ test('a window that the code names is there, or still to come', () => {
 
 test('features call each other, instead of waiting for somebody to fill a port', () => {
   const filled = new Set([...code.matchAll(/\b(\w+Port\.\w+) = /g)].map(([, member]) => member));
-  const modules = Object.values(
-    import.meta.glob<object>(['./**/*Port.ts', './ui/state/loginData.ts'], { eager: true }),
+  const modules: object[] = Object.values(
+    import.meta.glob(['./**/*Port.ts', './ui/state/loginData.ts'], { eager: true }),
   );
   const open = modules
     .flatMap(module => Object.entries(module))

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Vec3Value } from './Vec3Value';
 
 type Table = Record<string, unknown>;
-const modules = import.meta.glob<Table>(['./*.ts', '!./*.test.ts'], { eager: true });
+const modules: Record<string, Table> = import.meta.glob(['./*.ts', '!./*.test.ts'], { eager: true });
 
 /** Only an enumeration leads from a name to a number and back to a name. */
 const enumerations = Object.values(modules)

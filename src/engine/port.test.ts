@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { keepPorts, port, registry } from './port';
+import { keepPorts, port } from './port';
 
-test('whatever a test puts into ports and registries, the next one finds them as they were', () => {
+test('whatever a test puts into ports, the next one finds them as they were', () => {
   const toasts = port({ show: (): string => 'nobody' });
-  const pages = registry(new Map([['bag', 1]]));
-  const managers = registry(['first', 'second']);
+  const pages = port(new Map([['bag', 1]]));
+  const managers = port(['first', 'second']);
   const undo = keepPorts();
   toasts.show = () => 'somebody';
   pages.set('bag', 2).set('mail', 3);

@@ -1,5 +1,5 @@
 import { drivers } from '../../engine/drivers';
-import { registry } from '../../engine/port';
+import { port } from '../../engine/port';
 import type { AnyClass } from '../../engine/registry';
 import { reportError } from '../../engine/report';
 import { List } from '../collections/List';
@@ -13,7 +13,7 @@ export type ManagerClass = AnyClass<BaseManager> & { readonly Ins: BaseManager }
 const FRAME = 16;
 
 /** In the order in which their files loaded. */
-const managerClasses = registry<ManagerClass[]>([]);
+const managerClasses = port<ManagerClass[]>([]);
 
 export function registerManager(cls: ManagerClass): void {
   if (!managerClasses.includes(cls)) managerClasses.push(cls);
