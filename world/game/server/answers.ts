@@ -9,12 +9,15 @@ interface Service {
 }
 
 const services = new Map<number, Service>();
+/** Commands that nobody answers, by module and number: each is named once. */
+const missed = new Set<string>();
 
 /** An answer's `err`, 1. The client has no text for it, so the player sees nothing. */
 const refusal = Uint8Array.of(1 << 3, 1);
 
 /**
- * What the world does when the client asks. What is left out is refused without a word.
+ * What the world does when the client asks. What is left out is refused, and the player
+ * sees nothing of that.
  *
  *     export const mail = answers(MailMsg, {
  *       delMail: ({ uuid }, player) => ({ delList: player.get(MailBox).drop(uuid) }),
@@ -45,5 +48,12 @@ export function answerTo(
   } catch (error) {
     console.error(`world: request ${module}/${cmd}`, error);
   }
-  return command && !answer ? undefined : { cmd: answer?.cmd ?? cmd + 1, body: refusal };
+  if (command && !answer) return undefined;
+  if (!handler) noteMissed(`${module}/${cmd}`);
+  return { cmd: answer?.cmd ?? cmd + 1, body: refusal };
+}
+
+function noteMissed(request: string): void {
+  if (!missed.has(request)) console.warn(`world: nobody answers request ${request}`);
+  missed.add(request);
 }

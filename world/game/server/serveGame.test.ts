@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { ask, serverModule, tell } from '../../../src/net/message/serverModule';
 import { type RequestFrame, readAnswer, writeRequest } from '../../../src/net/session/frames';
@@ -21,6 +21,9 @@ beforeAll(async () => {
   world = await startWorld();
 });
 afterAll(() => world.close());
+beforeEach(() => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
 
 /** Sends the frames and gives what comes back until the world has answered the last one or hung up. */
 async function talk(...frames: Uint8Array[]): Promise<string[]> {
@@ -47,12 +50,14 @@ async function talk(...frames: Uint8Array[]): Promise<string[]> {
 const requests = (...of: [module: number, cmd: number][]) =>
   of.map(([module, cmd], i): RequestFrame => ({ module, cmd, sid: i + 1 })).map(writeRequest);
 
-test('what nobody answers is refused without a word, and what is only told is not answered', async () => {
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const frames = requests([253, 6], [TestMsg.id, 1], [TestMsg.id, 5], [TestMsg.id, 3]);
-  expect(await talk(...frames)).toEqual(['253/7: 8,1', '252/9: 8,1', '252/4: 8,1']);
-  expect(errors).toHaveBeenCalledOnce();
-  errors.mockRestore();
+test('what nobody answers is refused and named once, and what is only told is not answered', async () => {
+  const frames = requests([254, 6], [254, 6], [TestMsg.id, 1], [TestMsg.id, 5], [TestMsg.id, 3]);
+  expect(await talk(...frames)).toEqual(['254/7: 8,1', '254/7: 8,1', '252/9: 8,1', '252/4: 8,1']);
+  expect(vi.mocked(console.warn).mock.calls).toEqual([
+    ['world: nobody answers request 254/6'],
+    ['world: nobody answers request 252/1'],
+  ]);
+  expect(console.error).toHaveBeenCalledOnce();
 });
 
 test.each<[string, (frame: Uint8Array) => Uint8Array]>([
@@ -61,8 +66,6 @@ test.each<[string, (frame: Uint8Array) => Uint8Array]>([
   ['half a frame', frame => frame.subarray(0, 20)],
   ['a foreign signature', frame => frame.with(20, 0)],
 ])('%s ends the connection', async (_, damage) => {
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const [good, bad] = requests([253, 6], [253, 8]);
   expect(await talk(good!, damage(bad!))).toEqual(['253/7: 8,1', 'closed']);
-  errors.mockRestore();
 });
