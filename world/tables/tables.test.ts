@@ -75,6 +75,19 @@ test('each column stands where the client reads it', () => {
   expect(troubles).toEqual([]);
 });
 
+test('no key stands on two lines, as after a merge of two changes to one row', () => {
+  const twice: string[] = [];
+  for (const table of definedTables()) {
+    if (!rows.has(table.name)) continue;
+    table.parse(tableText(table.name));
+    const values = table.store.getValues().toArray();
+    // the later line counts for both
+    const keys = values.flatMap((row, i) => (values.indexOf(row) < i ? [table.store.keyAt(i)] : []));
+    for (const key of keys) twice.push(`${table.name} ${key}`);
+  }
+  expect(twice).toEqual([]);
+});
+
 /** An activity's function has its id with this added. */
 const ACTIVITIES = 100_000;
 
