@@ -3,8 +3,6 @@ import type { Thing } from './item/ItemTable';
 
 /** What the bag needs of features that stand above it. Each fills its share. */
 export const bagPort = port({
-  /** Opens the window in which goods of a shop are bought, with that amount. */
-  buyGoods: (_goodsId: number, _num: number): void => {},
   /** Tickets for the arena. */
   buyDuelTickets: (_num: number): void => {},
   /** The item that pays for tries in the contest between servers, and whether that takes place now. */

@@ -18,11 +18,11 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagModule } from '../BagModule';
 import { BagProxy } from '../BagProxy';
-import { bagPort } from '../bagPort';
 import { fillItemTable } from '../item/fillItemTable';
 import { ItemData } from '../item/ItemData';
 import { ItemTable } from '../item/ItemTable';
 import { ItemTypeTable } from '../item/ItemTypeTable';
+import { ShopEntry } from '../shop/ShopEntry';
 import { ItemDetailPopup } from './ItemDetailPopup';
 import { ItemChestTipPopup, ItemTipPopup } from './ItemTipPopup';
 
@@ -189,11 +189,11 @@ test('a tap on an icon opens the note for the thing, above the icon', () => {
 });
 
 test('a shop offers as many as are missing, and at least one', () => {
-  const buyGoods = vi.spyOn(bagPort, 'buyGoods').mockImplementation(() => {});
+  const offer = vi.spyOn(ShopEntry.Ins, 'openGoods').mockImplementation(() => {});
   makeItem({ shopItemId: 0 }, 2).quickBuy();
   makeItem({ shopItemId: 55 }, 2).quickBuy();
   makeItem({ shopItemId: 55 }, 7).quickBuy();
-  expect(buyGoods.mock.calls).toEqual([
+  expect(offer.mock.calls).toEqual([
     [55, 3],
     [55, 1],
   ]);

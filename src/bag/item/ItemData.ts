@@ -6,7 +6,7 @@ import { IconClickType } from '../../net/entity/IconClickType';
 import { type EntityRecord, type IconPlace, ItemEntity } from '../../net/entity/ItemEntity';
 import type { BagEntry } from '../BagEntry';
 import { BagModule } from '../BagModule';
-import { bagPort } from '../bagPort';
+import { ShopEntry } from '../shop/ShopEntry';
 import { ItemSubType } from './ItemSubType';
 import { type ComposeEffect, type ItemEffect, type ItemRow, ItemTable, type Thing } from './ItemTable';
 import { ItemUseMode } from './ItemUseMode';
@@ -98,7 +98,7 @@ export class ItemData extends ItemEntity {
   /** Offers as many as are missing. */
   override quickBuy(): void {
     const { shopItemId } = this.config;
-    if (shopItemId) bagPort.buyGoods(shopItemId, Math.max(1, this.num - this.hasNum));
+    if (shopItemId) ShopEntry.Ins.openGoods(shopItemId, Math.max(1, this.num - this.hasNum));
   }
 }
 

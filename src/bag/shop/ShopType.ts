@@ -1,0 +1,22 @@
+/** The game's shops, by the numbers that the server has for them. Others exist that no screen opens. */
+export enum ShopType {
+  Arena = 2,
+  Guild = 3,
+  BlackMarket = 4,
+  Expedition = 7,
+  TeamDungeon = 8,
+  Decompose = 9,
+  TimeSpace = 10,
+  Share = 12,
+  HeroChallenge = 13,
+  Manor = 14,
+  PeakWar = 15,
+  HeroSoul = 16,
+  Recipe = 17,
+  ToyExchange = 33,
+  Mystery = 35,
+  Skin = 37,
+  Fishing = 38,
+  VoidTower = 39,
+  Destiny = 40,
+}

@@ -1,0 +1,2 @@
+import './ShopModule';
+import './ShopProxy';
