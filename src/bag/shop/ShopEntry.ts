@@ -2,11 +2,16 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
+import type { Class } from '../../engine/registry';
 import { UIMgr } from '../../ui/view/UIMgr';
+import type { View } from '../../ui/view/View';
+import { ShopBuyPopup } from './ShopBuyPopup';
+import { ShopExchangePopup } from './ShopExchangePopup';
 import { ShopItemTable } from './ShopItemTable';
 import { ShopModule } from './ShopModule';
 import { ShopTable } from './ShopTable';
 import { ShopType } from './ShopType';
+import { ShopView } from './ShopView';
 
 export interface ShopArgs {
   shopType: ShopType;
@@ -25,31 +30,19 @@ export class ShopEntry {
     if (!shopType) return;
     ShopModule.Ins.requestShop(shopType, () => {
       if (!ShopTable.get(shopType)) return;
-      const view = shopType === ShopType.Fishing ? 'ShopExchangePopup' : 'ShopView';
+      const view: Class<View<ShopArgs>> = shopType === ShopType.Fishing ? ShopExchangePopup : ShopView;
       UIMgr.Ins.open(view, ViewLayerType.Window, args);
     });
   }
 
   /** Offers the player that many of the goods, from whichever shop has them. */
-  openGoods(goodsId: number, num = 1): void {
-    const goodsRow = ShopItemTable.get(goodsId);
-    if (!goodsRow) return;
-    const { kind: type, costList } = goodsRow;
+  openGoods(id: number, buyNum = 1): void {
+    const type = ShopItemTable.get(id)?.kind;
+    if (!type) return;
     ShopModule.Ins.requestShop(type, () => {
-      const goods = ShopModule.Ins.goodsRecords.find(({ id }) => id === goodsId);
-      if (!goods) {
-        toast.show('暂时无法兑换');
-        return;
-      }
-      const costs = costList?.entites.toArray() ?? [];
-      UIMgr.Ins.open('ShopBuyPopup', ViewLayerType.Window, {
-        goodsRow,
-        type,
-        costs,
-        id: goodsId,
-        grid: goods.grid,
-        buyNum: num,
-      });
+      const goods = ShopModule.Ins.goodsRecords.find(goods => goods.id === id);
+      if (goods) UIMgr.Ins.open(ShopBuyPopup, ViewLayerType.Window, { id, type, grid: goods.grid, buyNum });
+      else toast.show('暂时无法兑换');
     });
   }
 }

@@ -9,6 +9,7 @@ import type { Requests } from '../../net/message/serverModule';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { ShopBuyPopup } from './ShopBuyPopup';
 import { ShopModule } from './ShopModule';
 import { type ShopInfo, ShopMsg } from './ShopMsg';
 import { ShopType } from './ShopType';
@@ -38,7 +39,7 @@ export class ShopProxy extends ServerProxy<typeof ShopMsg> {
         const layer = request?.kind === ShopType.VoidTower ? ViewLayerType.Tooltip : undefined;
         RewardParser.Ins.apply(rewardInfo, costInfo, true, true, { layer });
         store(shopInfo, args);
-        UIMgr.Ins.close('ShopBuyPopup');
+        UIMgr.Ins.close(ShopBuyPopup);
       },
       shopRefresh({ shopInfo, costInfo }, args) {
         RewardParser.Ins.apply(undefined, costInfo);

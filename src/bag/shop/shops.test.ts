@@ -10,7 +10,6 @@ import { openCheck } from '../../core/open/openRules';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
-import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { ServerClock } from '../../core/time/ServerClock';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -23,10 +22,12 @@ import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
 import { ShopEntry } from './ShopEntry';
+import { ShopExchangePopup } from './ShopExchangePopup';
 import { ShopItemTable } from './ShopItemTable';
 import { ShopModule } from './ShopModule';
 import { ShopInfo, ShopMsg } from './ShopMsg';
 import { ShopType } from './ShopType';
+import { ShopView } from './ShopView';
 
 let player: Player;
 let shops: ShopModule;
@@ -139,9 +140,6 @@ test.each<[name: string, id: number, wanted: number | undefined, grid: number, n
 });
 
 test('the black market has something new each day, until the player has looked', () => {
-  FunctionOpenTable.parse(''); // everything is open
-  FunctionOpenMgr.Ins.resetCache();
-  shops.onReset();
   UserCacheMgr.Ins.login(player.get(PlayerRole).info.roleId);
   expect(hasDot()).toBe(true);
   shops.markSeen(BlackMarket);
@@ -159,8 +157,6 @@ test('the black market has something new each day, until the player has looked',
 });
 
 test('of the shops that the server fills anew, one is asked for at once', () => {
-  FunctionOpenTable.parse('');
-  FunctionOpenMgr.Ins.resetCache();
   const asked = noteRequests(ShopMsg);
   for (const kind of [BlackMarket, HeroChallenge]) player.push(ShopMsg, 'shopReset', { kind });
   vi.spyOn(FunctionOpenMgr.Ins, 'checkOpen').mockReturnValue({ ...openCheck(), allow: false });
@@ -173,10 +169,10 @@ test('shops open by their type and by the functions that lead to them', () => {
   for (const shopType of [Destiny, ShopType.Fishing, ShopType.Arena, 0]) ShopEntry.Ins.open({ shopType });
   for (const id of [FeatureId.BlackMarket, FeatureId.Feature3005, FeatureId.Feature3023]) JumpMgr.Ins.jumpTo(id);
   expect(open.mock.calls.map(([view, , args]) => [view, args])).toEqual([
-    ['ShopView', { shopType: Destiny }],
-    ['ShopExchangePopup', { shopType: ShopType.Fishing }],
-    ['ShopView', { shopType: BlackMarket }],
-    ['ShopView', { shopType: ShopType.TimeSpace }],
-    ['ShopView', { shopType: Mystery }],
+    [ShopView, { shopType: Destiny }],
+    [ShopExchangePopup, { shopType: ShopType.Fishing }],
+    [ShopView, { shopType: BlackMarket }],
+    [ShopView, { shopType: ShopType.TimeSpace }],
+    [ShopView, { shopType: Mystery }],
   ]);
 });

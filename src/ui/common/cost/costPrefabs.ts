@@ -11,7 +11,7 @@ import { CostList } from './CostList';
 const HEIGHT = 44;
 
 /** A `CostItemIcon`: the picture, the amount, and a plus where more can be bought. */
-const costIcon = (name: string, props: NodeProps = {}): PrefabNode =>
+export const costIcon = (name: string, props: NodeProps = {}): PrefabNode =>
   node(
     name,
     { size: [0, HEIGHT], ...props },
