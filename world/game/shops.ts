@@ -16,6 +16,8 @@ import { charge, give } from './things';
 const SOLD_OUT = 10004;
 const TOO_LITTLE = 10006;
 const REFUSED = { err: 1 };
+/** The first day of all was a Thursday. */
+const MONDAY = 3;
 
 interface Order {
   id: number;
@@ -92,11 +94,11 @@ class Shop {
   }
 }
 
-/** In which day or week the purchases are counted. The world does not run for a month. */
+/** The day or week in which purchases count. The world does not run for a month. */
 function periodOf(id: number): number {
   const [period] = filled(ShopItemTable).get(id)?.limit ?? [];
   if (period === ShopLimitType.Daily) return today();
-  return period === ShopLimitType.Week ? Math.floor(today() / 7) : 0;
+  return period === ShopLimitType.Week ? Math.floor((today() + MONDAY) / 7) : 0;
 }
 
 /** Whatever the player has bought. */

@@ -41,15 +41,16 @@ export class ShopAutoBuyPopup extends PopupView<ShopArgs> {
     this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
   }
 
-  /** Whoever chooses something wants it bought. */
+  /** Whoever chooses something wants it bought. Switched on first, the shop would sell what was chosen before. */
   private confirm(): void {
     const { shopType } = this.args;
     const { Ins: shops } = ShopModule;
     const chosen = this.goods.items.flatMap(goods => (goods?.isChosen ? goods.row.id : []));
     this.close();
     if (!this.goods.items.length) return;
-    if (!shops.getShop(shopType)?.autoBuy?.enabled) shops.setAutoBuy(shopType, true);
+    const { enabled } = shops.getShop(shopType)?.autoBuy ?? {};
     shops.setAutoBuyList(shopType, chosen);
+    if (!enabled) shops.setAutoBuy(shopType, true);
   }
 }
 

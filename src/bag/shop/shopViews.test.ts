@@ -22,6 +22,7 @@ import { RoleModule } from '../../player/RoleModule';
 import { SkinModule } from '../../player/summoner/SkinModule';
 import { enterGame } from '../../testing';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
+import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagModule } from '../BagModule';
@@ -244,6 +245,13 @@ test('the black market buys what the player has chosen, once a day and while the
   shop.refresh();
   clock.advance(1);
   expect(asked).toEqual([]);
+});
+
+test('the choice is there before the black market begins to buy', () => {
+  const choice = openView(ShopAutoBuyPopup, { shopType: BlackMarket });
+  const asked = noteRequests(ShopMsg);
+  tap(choice.g('confirmBtn'));
+  expect(asked.map(([name]) => name)).toEqual(['autoBuyList', 'autoBuySwitch']);
 });
 
 test('with nothing to buy, nobody asks for it', () => {

@@ -10,14 +10,13 @@ import { openCheck } from '../../core/open/openRules';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
-import { ServerClock } from '../../core/time/ServerClock';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { noteRequests } from '../../net/session/testing';
 import { RoleModule } from '../../player/RoleModule';
-import { enterGame } from '../../testing';
+import { enterGame, nextDay } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
@@ -148,12 +147,21 @@ test('the black market has something new each day, until the player has looked',
   shops.onLogout();
   shops.onLogin();
   expect(hasDot()).toBe(false);
-  ServerClock.Ins.offset += 86400;
-  shops.onReset();
+  nextDay();
   expect(hasDot()).toBe(true);
   shops.onLogout();
   RedDotMgr.Ins.refreshDot(RedDotKey.BlackMarket);
   expect([shops.curShop, shops.goodsRecords, hasDot()]).toEqual([undefined, [], false]);
+});
+
+test('each day begins with new limits and a free refresh', () => {
+  shops.refreshShop(BlackMarket);
+  shops.refreshShop(BlackMarket);
+  shops.buy(BlackMarket, 4001, 3, 1);
+  shops.buy(BlackMarket, 4001, 1, 1);
+  expect([shops.getBoughtNum(4001, 1), shops.curShop]).toMatchObject([3, { freeRefresh: 0, refreshCount: 1 }]);
+  nextDay();
+  expect([shops.getBoughtNum(4001, 1), shops.curShop]).toMatchObject([0, { freeRefresh: 1, refreshCount: 0 }]);
 });
 
 test('of the shops that the server fills anew, one is asked for at once', () => {
