@@ -7,7 +7,7 @@ import { effectMotions, opening, steadyGlow } from './effectMotions';
 import type { Key, Motion } from './motion';
 import type { Rig } from './rig';
 
-const emblem = (icon: string, size: number, fill = 'url(#metal)'): Part => {
+export const emblem = (icon: string, size: number, fill = 'url(#metal)'): Part => {
   const shape = iconShape(icon, line);
   return {
     box: [-size / 2 - 12, -size / 2 - 12, size + 24, size + 24],
