@@ -21,6 +21,8 @@ export interface RevealOptions {
   customShow?: boolean;
   /** What came out, one by one, and what was said of it when it was asked for. */
   onResult?(results: RewardEntityList | undefined, useCount?: number, useItemCode?: number): void;
+  /** The server has refused, and the player knows. */
+  onFailed?(): void;
   useCount?: number;
   useItemCode?: number;
 }
@@ -54,12 +56,13 @@ export class BagProxy extends ServerProxy<typeof BagMsg> {
       },
       sell: ({ rewardInfo, costInfo }) => RewardParser.Ins.apply(rewardInfo, costInfo),
       useReveal: ({ err, rewardInfo, costInfo, results }, [options]) => {
+        const { customShow, onResult, onFailed, useCount, useItemCode } = (options ?? {}) as RevealOptions;
         if (err > 0) {
           if (err === TOO_FEW_ITEMS) this.requestBag();
           NetSession.Ins.onServerError(BagMsg.id, BagMsg.commands.useReveal.in.cmd, err);
+          onFailed?.();
           return;
         }
-        const { customShow, onResult, useCount, useItemCode } = (options ?? {}) as RevealOptions;
         RewardParser.Ins.apply(rewardInfo, costInfo, !customShow);
         if (customShow) onResult?.(EntityFactory.Ins.createRewardList(results), useCount, useItemCode);
         bag().emit(BagModuleEventType.ItemUsed);

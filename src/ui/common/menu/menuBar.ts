@@ -37,6 +37,6 @@ export const menuBar = (name: string, props: NodeProps = {}): PrefabNode =>
     menuButton('riskBtn', '冒险', 'ui/common/menu_adventure'),
     menuButton('heroBtn', '灵将', 'ui/common/menu_hero'),
     menuButton('equipBtn', '装备', 'ui/common/menu_armour'),
-    menuButton('talismanBtn', '符箓', 'ui/common/menu_rune'),
+    menuButton('talismanBtn', '符咒', 'ui/common/menu_rune'),
     menuButton('battleBtn', '挑战', 'ui/common/menu_arena'),
   );
