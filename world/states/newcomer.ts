@@ -31,6 +31,9 @@ export const newcomer: State = player => {
     [3, 30800110, 20],
     [3, 30800301, 12],
     [3, 30801050, 20],
+    [3, 34200001, 15],
+    [3, 34200002, 3],
+    [3, 34200004, 1],
   ]);
   player.get(Bag).add(30000026, 6, now() + 2 * DAY);
   player.get(PlayerRole).info.power = player.get(Heroes).powerOfTeam();

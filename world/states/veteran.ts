@@ -1,3 +1,4 @@
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { Adventure } from '../game/adventure';
 import { Heroes } from '../game/heroes';
@@ -31,6 +32,7 @@ export const veteran: State = player => {
     [3, 30000001, 999],
     [3, 30000002, 9999],
     [3, 30000008, 9999],
+    ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
   ]);
   player.get(PlayerTasks).settle();
 };

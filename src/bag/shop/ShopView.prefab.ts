@@ -10,7 +10,7 @@ import { panel, titleBar } from '../../ui/prefabs/frames';
 import { column, fill, row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
+import { outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { TabItem } from '../../ui/widgets/TabItem';
@@ -90,8 +90,13 @@ export default node(
     node(
       'gp_refresh',
       { at: [154, 0], size: [360, 120] },
-      text('lb_caption', '', { at: [-160, 18], ...left, fontSize: 22, color: MUTED }),
-      outlined('lb_time', '', { at: [-160, -16], ...left, fontSize: 26, color: GOLD }),
+      node(
+        'times',
+        { at: [-104, 0], size: [0, 60] },
+        column(4),
+        text('lb_caption', '', { fontSize: 22, color: MUTED }),
+        outlined('lb_time', '', { fontSize: 26, color: GOLD }),
+      ),
       costButton('refreshBtn', '', { at: [70, 0], size: [190, 92] }),
     ),
   ),

@@ -1,0 +1,2 @@
+import './TalismanModule';
+import './TalismanProxy';
