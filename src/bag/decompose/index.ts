@@ -1,0 +1,2 @@
+import './DecomposeModule';
+import './DecomposeProxy';
