@@ -7,6 +7,7 @@ const switches = new Map<SwitchKey, number>([
   [Switch.StartView, 1],
   [Switch.AgreementMode, 0],
   [Switch.ExposeManagers, 1],
+  [Switch.AdOpen, 1],
 ]);
 
 /** All web services are at `address`. */
