@@ -8,6 +8,7 @@ import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { now, today } from '../clock';
 import { filled, thingsIn } from '../tables/filled';
 import { tableText } from '../tables/packTables';
+import { Deed, did } from './deeds';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
@@ -79,6 +80,11 @@ class Shop {
       );
     const costInfo = charge(player, all('costList'));
     if (!costInfo) return { err: TOO_LITTLE };
+    did(
+      player,
+      Deed.GoodsBought,
+      orders.reduce((sum, { num }) => sum + num, 0),
+    );
     for (const { id, num } of orders) this.bought.set(id, { num: this.boughtOf(id) + num, period: periodOf(id) });
     return { shopInfo: this, costInfo, rewardInfo: give(player, all('reward')) };
   }

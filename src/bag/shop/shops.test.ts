@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Bag } from '../../../world/game/bag';
+import { Deed, onDeed } from '../../../world/game/deeds';
 import { PlayerRole } from '../../../world/game/role';
 import type { Client } from '../../../world/game/server/Client';
 import type { Player } from '../../../world/game/server/Player';
@@ -32,12 +33,16 @@ let player: Player;
 let shops: ShopModule;
 /** What the player is told. */
 let told: string[];
+/** What tasks may ask for. */
+let deeds: [Deed, number][] = [];
+onDeed((_, deed, num) => void deeds.push([deed, num]));
 
 beforeEach(() => {
   told = [];
   vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
   player = enterGame();
   shops = ShopModule.Ins;
+  deeds = [];
 });
 
 const { BlackMarket, Mystery, Destiny, HeroChallenge } = ShopType;
@@ -64,6 +69,7 @@ test('what is bought is paid for, given and counted', () => {
   clock.advance(1);
   expect([role.currencies[0], player.get(Bag).count(PILL)]).toEqual([diamonds! - 14, pills + 7]);
   expect([BagModule.Ins.itemCount(PILL), shops.getBoughtNum(PILL_GOODS, 1)]).toEqual([pills + 7, 7]);
+  expect(deeds).toEqual([[Deed.GoodsBought, 7]]);
 });
 
 /** From now on the world's answers are on their way until they are let through. */

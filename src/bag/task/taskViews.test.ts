@@ -5,6 +5,8 @@ import { answerNext } from '../../../world/game/server/testing';
 import { tasks as service } from '../../../world/game/tasks';
 import { ActModule } from '../../activity/ActModule';
 import { actPort } from '../../activity/actPort';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { FeatureId } from '../../data/FeatureId';
 import { ShareKind } from '../../data/ShareKind';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -87,9 +89,10 @@ test('a push that moves several tasks redraws them all', () => {
 });
 
 test('a row leads to where the task can be done, if the player may go there', () => {
+  FunctionOpenMgr.Ins.serverClosed.set(FeatureId.BlackMarket, true);
   const popup = openView(TaskPopup);
   clock.advance(1);
-  tapRow(popup.root!, '在商店购买1件商品'); // the shop is closed
+  tapRow(popup.root!, '在商店购买1件商品');
   clock.advance(1);
   expect(popup.isOpen).toBe(true);
   tapRow(popup.root!, '领取1次挂机收益');
