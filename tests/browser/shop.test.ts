@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { openGame } from './play';
 
-test('the player buys ingots, and things for them', async () => {
+test('the player buys ingots, things for them, and is rewarded by the task that asked for it', async () => {
   const player = await openGame();
   await player.entersAsNew();
   await player.taps('HangupView', '1680');
@@ -21,4 +21,12 @@ test('the player buys ingots, and things for them', async () => {
   await player.sees('RewardPopup', '经验丹');
   await player.tapsAway('RewardPopup');
   await player.sees('ShopView', '2278');
+  await player.taps('ShopView', 'closeBtn');
+
+  await player.taps('HangupView', '任务');
+  await player.sees('TaskPopup', '在商店购买1件商品');
+  for (const points of ['20/100', '40/100']) {
+    await player.taps('TaskPopup', '领取'); // the login is worth as much
+    await player.sees('TaskPopup', points);
+  }
 });
