@@ -80,6 +80,7 @@ export class ShopView extends View<ShopArgs> {
       if (slotKey === AdPlacement.ShopRefresh) ShopProxy.Ins.sendAdRefresh({ kind: this.args.shopType });
     });
     this.refreshPanel.showRoot();
+    this.showAutoBuy();
     this.untilHidden(() => this.refreshPanel.hide());
     this.untilHidden(() => this.autoBuyPanel.hide());
     this.untilHidden(() => TimerMgr.Ins.remove(this.autoBuyTimer));
@@ -93,10 +94,14 @@ export class ShopView extends View<ShopArgs> {
     showWares(this.wares, this.currencies, waresOf(shop));
     this.refreshPanel.refresh(shop);
     this.autoBuyPanel.refresh(shop);
-    if (isBlackMarket) this.autoBuyPanel.showRoot();
-    else this.autoBuyPanel.hide();
+    this.showAutoBuy();
     TimerMgr.Ins.remove(this.autoBuyTimer);
     if (isBlackMarket) this.autoBuyTimer = TimerMgr.Ins.callFew(() => this.buyChosen(shop));
+  }
+
+  private showAutoBuy(): void {
+    if (this.args.shopType === ShopType.BlackMarket) this.autoBuyPanel.showRoot();
+    else this.autoBuyPanel.hide();
   }
 
   /** Once a day. The answer redraws the window, which comes here again. */
