@@ -6,7 +6,7 @@ export enum EATYE {
   Act1 = 1,
   Act2 = 2,
   Act3 = 3,
-  Act4 = 4,
+  Act4 = 4, // level rewards
   Act5 = 5,
   Act6 = 6,
   Act7 = 7,
@@ -14,7 +14,7 @@ export enum EATYE {
   Act9 = 9, // ad-free card
   Act10 = 10,
   Act11 = 11,
-  Act12 = 12,
+  Act12 = 12, // day rewards
   Act13 = 13,
   Redeem = 14,
   Act15 = 15,
