@@ -21,6 +21,8 @@ interface Activity<Config = unknown, Data extends object = object, Args extends 
   buy?(player: Player, code: number): readonly Thing[] | undefined;
   /** A variant has the window and the rules of another activity, and needs nothing in the client. */
   baseId?: number;
+  /** Comes back with each purchase. */
+  extra?: string;
 }
 
 interface Outcome extends Pick<Answer, 'reward' | 'cost'> {
@@ -69,8 +71,8 @@ export const activity = answers(ActMsg, {
   infoList() {
     const times = period();
     return {
-      infos: [...activities].map(([code, { config, baseId }]) => {
-        return { code, ...times, content: JSON.stringify(config), baseId };
+      infos: [...activities].map(([code, { config, baseId, extra }]) => {
+        return { code, ...times, content: JSON.stringify(config), baseId, extra };
       }),
     };
   },
