@@ -1,8 +1,10 @@
 import { Sprite } from '../../../engine/components/Sprite';
 import { comp, node, ref } from '../../../engine/prefab';
+import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
 import { button } from '../../../ui/prefabs/buttons';
+import { GOLD } from '../../../ui/prefabs/colors';
 import { popupFrame } from '../../../ui/prefabs/frames';
 import { layoutList } from '../../../ui/prefabs/lists';
 import { picture } from '../../../ui/prefabs/pictures';
@@ -11,6 +13,8 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ActLoginDayItem, DAY_GAP, DAY_SIZE } from './ActLoginDayItem';
 
+/** 寒江 */
+const HERO = 41000304;
 const { width, height } = DAY_SIZE;
 
 const day = node(
@@ -36,6 +40,8 @@ export default popupFrame(
   '七日签到',
   [660, 900],
   node('scene', { at: [0, 236], size: [596, 330] }, picture('ui/common/banner_days')),
+  heroModel('hero', { at: [-130, 98], scale: 1.3 }, { code: HERO }),
+  outlined('slogan', '登录七天\n天天有礼', { at: [130, 250], fontSize: 44, lineHeight: 60, color: GOLD }),
   layoutList(
     'list',
     { at: [0, -130], size: [4 * width + 3 * DAY_GAP, 0] },
