@@ -43,7 +43,7 @@ export default node(
     scrollList(
       'tabs',
       { at: [32, 4], size: [586, TAB[1] + DOT] },
-      { type: 'horizontal', spacingX: 4, paddingTop: DOT },
+      { type: 'horizontal', spacingX: 4, paddingTop: DOT, paddingRight: DOT },
       tab,
       {
         itemClassName: 'HallTabItem',
