@@ -56,10 +56,10 @@ export class ActActions {
   }
 
   /** An answer that comes after its time-out has lost its request, but not what it brings. */
-  onAnswer(command: Command, { err, ...answer }: ActAnswer & { err: number }, request?: ActRequest): void {
+  onAnswer(command: Command, answer: ActAnswer & { err: number }, request?: ActRequest): void {
     if (request) this.waiting.delete(keyOf(request));
-    if (err > 0) {
-      NetSession.Ins.onServerError(ActMsg.id, ActMsg.commands[command].in.cmd, err);
+    if (answer.err > 0) {
+      NetSession.Ins.onServerError(ActMsg.id, ActMsg.commands[command].in.cmd, answer.err);
       if (request) refuse(request);
       return;
     }
