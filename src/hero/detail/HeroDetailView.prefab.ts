@@ -1,0 +1,72 @@
+import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { iconButton } from '../../ui/prefabs/buttons';
+import { titleBar } from '../../ui/prefabs/frames';
+import { fill } from '../../ui/prefabs/layouts';
+import { picture, plate } from '../../ui/prefabs/pictures';
+import { tabBar } from '../../ui/prefabs/tabs';
+import { outlined } from '../../ui/prefabs/texts';
+import { SubViewHost } from '../../ui/view/SubViewHost';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { heroStage } from './heroStagePrefab';
+import { PANEL_SIZE } from './panelSize';
+
+const [WIDTH, HEIGHT] = PANEL_SIZE;
+/** Above the tabs and the button that closes the window. */
+const BOTTOM = 116;
+const TOP = BOTTOM + HEIGHT;
+
+/** Beside the hero, with its caption and perhaps a red dot. */
+const sideButton = (
+  name: string,
+  caption: string,
+  icon: string,
+  y: number,
+  cls: typeof ScaleButton = ScaleButton,
+): PrefabNode =>
+  node(
+    `${name}Btn`,
+    { at: [0, y], size: [88, 96] },
+    comp(cls),
+    node(`${name}Icon`, { at: [0, 10], scale: 0.85 }, picture(icon)),
+    outlined(`${name}Text`, caption, { at: [0, -34], fontSize: 22 }),
+    node(`${name}Dot`, { at: [30, 40], active: false }, picture('ui/common/red_dot')),
+  );
+
+export default node(
+  'HeroDetailView',
+  { size: [720, 1280] },
+  fill(),
+  node('floor', { size: [720, 1280], color: '#241712' }, fill(), plate('ui/common/white')),
+  heroStage('stage', TOP + 132),
+  node(
+    'arrows',
+    { size: [720, 0] },
+    fill({ bottom: TOP + 320 }),
+    iconButton('prevBtn', 'ui/common/arrow_left', { at: [-320, 0], scale: 1.3 }),
+    iconButton('nextBtn', 'ui/common/arrow_right', { at: [320, 0], scale: 1.3 }),
+  ),
+  node(
+    'buttons',
+    { size: [88, 0] },
+    fill({ right: 12, bottom: TOP + 80 }),
+    sideButton('attr', '属性', 'icon/scroll', 0, ColorBtn),
+    sideButton('talent', '铸魂', 'icon/soul', 104),
+    sideButton('rune', '符文', 'icon/rune', 208),
+  ),
+  node(
+    'panelBox',
+    { size: [WIDTH + 24, HEIGHT + 24] },
+    fill({ bottom: BOTTOM - 12 }),
+    plate('ui/common/window'),
+    titleBar('', { at: [0, HEIGHT / 2 + 10], scale: 0.8 }),
+    node('host', { size: PANEL_SIZE }, comp(SubViewHost)),
+  ),
+  node(
+    'foot',
+    { size: [720, 100] },
+    fill({ bottom: 8 }),
+    iconButton('closeBtn', 'ui/common/btn_back', { at: [-300, 0] }),
+    tabBar('tabbar', { at: [52, 0], tab: [142, 84] }),
+  ),
+);

@@ -1,0 +1,32 @@
+import type { Hero } from '../../net/records/Hero';
+import { HeroTable } from '../HeroTable';
+
+interface HeroOrder {
+  /** These come before all others. */
+  first?(hero: Hero): boolean;
+  /** Where the hero stands in the team that the list is about; 0 stands outside. By default in the main team. */
+  posOf?(hero: Hero): number;
+  /** What decides between heroes of one quality. Team editors ask for the level first. */
+  by?: readonly ('starLevel' | 'level')[];
+}
+
+/** As lists show them: those in the team in the order of their positions, then the best ones. */
+export function sortedHeroes(
+  heroes: readonly Hero[],
+  { first = () => false, posOf = ({ pos }) => pos, by = ['starLevel', 'level'] }: HeroOrder = {},
+): Hero[] {
+  // Each hero is asked once, and not at every comparison.
+  const ranked = heroes.map(hero => {
+    const quality = HeroTable.get(hero.code)?.quality ?? 0;
+    const [best = 'starLevel', next = 'level'] = by;
+    const pos = posOf(hero) || Number.POSITIVE_INFINITY;
+    return { hero, rank: [first(hero) ? 0 : 1, pos, -quality, -hero[best], -hero[next], hero.code] };
+  });
+  return ranked.sort((a, b) => compare(a.rank, b.rank)).map(({ hero }) => hero);
+}
+
+/** The first number that differs decides. */
+function compare(a: readonly number[], b: readonly number[]): number {
+  const place = a.findIndex((value, i) => value !== b[i]);
+  return place < 0 ? 0 : a[place]! < b[place]! ? -1 : 1;
+}
