@@ -1,0 +1,68 @@
+import { comp, node, ref } from '../../engine/prefab';
+import { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
+import { classTabs } from '../../ui/common/tab/classTabsPrefab';
+import { MUTED } from '../../ui/prefabs/colors';
+import { windowFrame } from '../../ui/prefabs/frames';
+import { fill } from '../../ui/prefabs/layouts';
+import { scrollList } from '../../ui/prefabs/lists';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { HeroListCell } from './HeroListCell';
+
+const CELL = [162, 206] as const;
+
+const cell = node(
+  'cell',
+  { size: CELL },
+  comp(HeroListCell, {
+    icon: ref('heroIcon', ItemIcon),
+    classIcon: ref('classIcon', GameSprite),
+    nameLabel: ref('heroName', GameLabel),
+    countLabel: ref('count', GameLabel),
+    teamMark: ref('placed'),
+    composeMark: ref('compose'),
+    redDot: ref('red'),
+  }),
+  itemIcon('heroIcon', { at: [0, 22], scale: 1.36 }, { showNum: false }),
+  sprite('classIcon', { at: [-54, 76], size: [42, 42] }),
+  node(
+    'placed',
+    { at: [-46, 42], size: [56, 30] },
+    plate('ui/common/shade'),
+    outlined('placedText', '上阵', { fontSize: 20, color: '#9dff6a' }),
+  ),
+  node(
+    'compose',
+    { at: [0, 26], size: [96, 34] },
+    plate('ui/common/btn_green'),
+    outlined('composeText', '可召来', { fontSize: 22 }),
+  ),
+  outlined('count', '', { at: [60, -32], anchor: [1, 0.5], fontSize: 24 }),
+  outlined('heroName', '', { at: [0, -78], size: [156, 34], fontSize: 25 }),
+  node('red', { at: [66, 88], active: false }, picture('ui/common/red_dot')),
+);
+
+const heroes = scrollList(
+  'heroes',
+  { size: [664, 950] },
+  { type: 'grid', spacingX: 4, spacingY: 10, paddingTop: 10 },
+  cell,
+  { itemClassName: 'HeroListCell', emptyTip: ref('emptyTip') },
+);
+heroes.components.push(fill()); // higher screens show more of them
+
+export default windowFrame(
+  'HeroListView',
+  '灵将',
+  node('tabs', { size: [636, 84] }, fill({ top: 106 }), classTabs('classes')),
+  node(
+    'field',
+    { size: [664, 950] },
+    fill({ top: 200, bottom: 112 }),
+    heroes,
+    text('emptyTip', '没有这个职业的灵将', { fontSize: 26, color: MUTED }),
+  ),
+);
