@@ -1,0 +1,153 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { NumFormat } from '../../core/text/NumFormat';
+import { EntityType } from '../../data/EntityType';
+import { HeroJobInfo } from '../../data/HeroClass';
+import { IconStyle } from '../../data/IconStyle';
+import { Color } from '../../engine/Color';
+import type { Label } from '../../engine/components/Label';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import { hasGearDot } from '../../equip/heroGear';
+import { RuneModule } from '../../equip/rune/RuneModule';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { Hero } from '../../net/records/Hero';
+import { SummonerModule } from '../../player/summoner/SummonerModule';
+import type { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import type { StarBar } from '../../ui/common/item/StarBar';
+import { BaseItem } from '../../ui/list/BaseItem';
+import type { GameSprite } from '../../ui/widgets/GameSprite';
+import type { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
+import type { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
+import { HeroGrowthRule } from '../growth/HeroGrowthRule';
+import type { HeroEntity } from '../HeroEntity';
+import { HeroModule } from '../HeroModule';
+import { hasHeroDot } from '../list/heroNeeds';
+import { shownClassOf } from '../model/heroClass';
+import { HeroSkinModule } from '../skin/HeroSkinModule';
+import { HeroSlotModule } from '../slots/HeroSlotModule';
+import { heroOffer, type LevelOffer } from './levelOffer';
+import { raiseHero } from './raiseHero';
+
+/** A place in the overview of the team. Without a hero it is the player's own figure, or free. */
+export interface TeamSlot {
+  hero?: Hero;
+  isSelf?: boolean;
+}
+
+const SELF_COLOR = '#fde963';
+/** Brighter than elsewhere: the names stand on dark rows. */
+const nameColors = ['', '', '#e7ec74', '#84cbe9', '#f788f0', '#f47a5e', '#ff6f77', '#fde963'];
+const SLOT_LEVEL = Color.fromHex('#69EF9B');
+
+/** Somebody in the player's team, with the next levels for sale. */
+@RegisterClass('TeamSlotCell')
+export class TeamSlotCell extends BaseItem<TeamSlot> {
+  /** What only somebody has, what only heroes have, and what free places show. */
+  @field filled!: Node;
+  @field heroPart!: Node;
+  @field selfPart!: Node;
+  @field empty!: Node;
+  @field frame!: GameSprite;
+  @field icon!: GameSprite;
+  @field classIcon!: GameSprite;
+  @field stars!: StarBar;
+  @field nameLabel!: Label;
+  @field power!: RollNumberLabel;
+  @field level!: RollNumberLabel;
+  @field capLabel!: Label;
+  @field bar!: ProgressBarEx;
+  @field levelBtn!: ColorCostBtn;
+  @field glow!: Node;
+  @field slotMark!: Node;
+  @field levelDot!: Node;
+  @field improveDot!: Node;
+  private offer?: LevelOffer;
+  /** The bar moves only while the row shows the same one. */
+  private shown = '';
+
+  override onEnable(): void {
+    super.onEnable();
+    this.levelBtn.on(TouchEventType.Click, this.onLevelUp, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.levelBtn.off(TouchEventType.Click, this.onLevelUp, this);
+  }
+
+  override onRefresh(): void {
+    const { hero, isSelf = false } = this.data;
+    this.filled.active = isSelf || hero !== undefined;
+    this.empty.active = !this.filled.active;
+    this.selfPart.active = isSelf;
+    this.heroPart.active = hero !== undefined;
+    this.offer = hero && heroOffer(hero);
+    if (hero) this.showHero(hero);
+    else if (isSelf) this.showSelf();
+  }
+
+  private showSelf(): void {
+    const { level = 0, grade = 0, attack = 0 } = SummonerModule.Ins.info ?? {};
+    this.showName(`唤灵师${HeroGrowthRule.gradeText(grade)}`, SELF_COLOR);
+    NumFormat.formatNumParts(attack, this.power, '点击伤害：');
+    this.showLevel('self', level, 0, HeroSlotModule.Ins.info.maxLevel);
+  }
+
+  private showHero(hero: Hero): void {
+    const { code, uuid, level, sectionLevel, fightCap } = hero;
+    const entity = EntityFactory.Ins.create({ kind: EntityType.Hero, code, uuid, originData: hero }) as HeroEntity;
+    const { starData } = entity.displayConfig(IconStyle.Plus);
+    this.frame.source = entity.frameImage;
+    this.icon.source = entity.icon;
+    this.classIcon.source = HeroJobInfo[shownClassOf(hero)]?.icon ?? '';
+    this.stars.data = starData!;
+    this.stars.setGap(starData!.gap!);
+    this.showName(entity.name + HeroGrowthRule.gradeText(hero), nameColors[entity.config.quality]);
+    NumFormat.formatNumParts(fightCap, this.power, '战力：');
+    const isInSlot = HeroSlotModule.Ins.isInSlot(uuid);
+    this.slotMark.active = isInSlot;
+    const cap = Math.min(HeroGrowthRule.levelCap(hero), HeroSlotModule.Ins.info.maxLevel);
+    this.showLevel(uuid, level, HeroGrowthRule.gradeLevelNeed(sectionLevel - 1), cap);
+    this.level.node.color = isInSlot ? SLOT_LEVEL : Color.WHITE;
+    this.showOffer(this.offer!);
+    this.glow.active = HeroGrowthRule.isAtGradeUp(hero);
+    this.levelDot.active = HeroModule.Ins.canLevelUp(hero);
+    this.improveDot.active =
+      hasHeroDot(hero) ||
+      hasGearDot(uuid) ||
+      HeroSkinModule.Ins.hasUnlockableSkin(code) ||
+      RuneModule.Ins.checkCombineDot();
+  }
+
+  private showName(name: string, color = '#ffffff'): void {
+    this.nameLabel.string = name;
+    this.nameLabel.node.color = Color.fromHex(color);
+  }
+
+  /** The bar begins where the last grade ended. At the last cap of all it is full. */
+  private showLevel(who: string, level: number, from: number, cap: number): void {
+    const isNew = who !== this.shown;
+    const [done, all] = cap > from ? [level - from, cap - from] : [1, 1];
+    this.shown = who;
+    if (isNew) this.level.clear();
+    this.level.value = level;
+    this.capLabel.string = `/${cap}`;
+    if (isNew) this.bar.init(done, all);
+    else if (this.bar.curValue !== done || this.bar.maxValue !== all) {
+      this.bar.maxValue = all;
+      this.bar.curValue = done;
+    }
+  }
+
+  private showOffer({ text, color, cost: [price] }: LevelOffer): void {
+    this.levelBtn.color = color;
+    this.levelBtn.string = text;
+    this.levelBtn.cost = price && { kind: price[0], code: price[1], num: price[2] };
+  }
+
+  private onLevelUp(): void {
+    const { hero } = this.data;
+    if (hero && this.offer) raiseHero(hero, this.offer, this.levelBtn.node);
+  }
+}
