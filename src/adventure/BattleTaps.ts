@@ -1,5 +1,5 @@
 import { BattleCmdQueue } from '../battle/BattleCmdQueue';
-import { BattleCommandType } from '../battle/BattleCommand';
+import { BattleCmdKind } from '../battle/BattleCommand';
 import { TimerMgr } from '../core/time/TimerMgr';
 import { BattleType } from '../data/BattleType';
 import { Vec3 } from '../engine/math';
@@ -66,5 +66,4 @@ export class BattleTaps {
   }
 }
 
-const fire = () =>
-  BattleCmdQueue.Ins.push(BattleType.Risk, { type: BattleCommandType.Fire, args: { pos: new Vec3() } });
+const fire = () => BattleCmdQueue.Ins.push(BattleType.Risk, { type: BattleCmdKind.Move, args: { pos: new Vec3() } });

@@ -3,6 +3,7 @@ import { adventure } from '../../world/game/adventure';
 import { Bag } from '../../world/game/bag';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { BattleCmdQueue } from '../battle/BattleCmdQueue';
+import { BattleRecord } from '../battle/BattleRecord';
 import { BattleModule } from '../battle/view/BattleModule';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { toast } from '../core/open/toast';
@@ -104,7 +105,7 @@ test('without a battle the server is asked every 8 seconds, and a battle of 10 m
 test('a boost begins with a new battle, ends by the clock, and is gone with the player', () => {
   const requests = noteRequests(RiskMsg);
   const commands = vi.spyOn(BattleCmdQueue.Ins, 'push');
-  vi.spyOn(BattleModule.Ins, 'getBattle').mockImplementation(uuid => (uuid ? {} : undefined));
+  vi.spyOn(BattleModule.Ins, 'getBattle').mockImplementation(uuid => (uuid ? new BattleRecord({}) : undefined));
   const risk = logIn();
   risk.setStageInfo(stageInfo());
   requests.length = 0;

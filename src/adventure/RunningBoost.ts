@@ -1,5 +1,5 @@
 import { BattleCmdQueue } from '../battle/BattleCmdQueue';
-import { BattleCommandType } from '../battle/BattleCommand';
+import { BattleCmdKind } from '../battle/BattleCommand';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { TimerMgr } from '../core/time/TimerMgr';
 import { BattleType } from '../data/BattleType';
@@ -55,7 +55,7 @@ export class RunningBoost {
     const attack = attackOfSummoner();
     this.attack = attack;
     const args = { id: TURRET_UNIT, attack, code: this.code };
-    BattleCmdQueue.Ins.push(BattleType.Risk, { type: BattleCommandType.Turret, args });
+    BattleCmdQueue.Ins.push(BattleType.Risk, { type: BattleCmdKind.SetAttack, args });
   }
 }
 

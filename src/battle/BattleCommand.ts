@@ -1,12 +1,12 @@
 /** What reaches a running battle from outside. */
-export enum BattleCommandType {
+export enum BattleCmdKind {
   /** Strikes at a place. */
-  Fire = 0,
+  Move = 0,
   /** The player's figure has another attack or another boost. */
-  Turret = 1,
+  SetAttack = 1,
 }
 
 export interface BattleCommand {
-  type: BattleCommandType;
+  type: BattleCmdKind;
   args: Readonly<Record<string, unknown>>;
 }

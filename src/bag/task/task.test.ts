@@ -6,6 +6,7 @@ import { answerNext } from '../../../world/game/server/testing';
 import { tasks as service } from '../../../world/game/tasks';
 import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
+import { BattleRecord } from '../../battle/BattleRecord';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { Logger } from '../../core/log/Logger';
@@ -170,7 +171,9 @@ test('the player is told once of each goal, and of a task that is new or claimed
 test('a tip may wait for the end of a battle', () => {
   TaskTable.parse(`${HEADER}7\t11\t150\t0\t3\t\t\t\t\t\t三连胜\t0\t0\t\t41`);
   tasks.setTasks([{ code: 7, key: 1, claimed: false, index: 0 }], Achievement);
-  const battles = vi.spyOn(BattleModule.Ins, 'getBattle').mockImplementation(uuid => ({ battleType: Number(uuid) }));
+  const battles = vi
+    .spyOn(BattleModule.Ins, 'getBattle')
+    .mockImplementation(uuid => new BattleRecord({ battleType: Number(uuid) }));
   const end = (type: number) => () => BattleModule.Ins.emit(BattleModuleEventType.BattleEnding, `${type}`);
   expect(tipsOf(() => player.push(TaskMsg, 'taskP', { tasks: [{ code: 7, key: 3 }] }))).toEqual([]);
   expect([tipsOf(end(23)), tipsOf(end(41)), tipsOf(end(41))]).toEqual([[], ['成就任务 三连胜 3/3'], []]);

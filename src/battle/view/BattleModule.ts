@@ -2,8 +2,29 @@ import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
+import { PosPool } from '../../core/pool/PosPool';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
+import type { BattleType } from '../../data/BattleType';
+import type { BattleData } from '../../net/records/BattleData';
+import { RoleModule } from '../../player/RoleModule';
+import { BattleCacheVo } from '../BattleCacheVo';
+import type { NewBattle } from '../BattleMsg';
+import { BattleRecord } from '../BattleRecord';
+import { BattleStartArgs } from '../BattleStartArgs';
+import { BattleTypeConfig } from '../BattleTypeConfig';
+import { BattleModuleEventType } from './BattleModuleEventType';
 
-/** The battles that the server has sent. None are shown yet. */
+const STORAGE_KEY = 'BattleCacheVo';
+
+/** What shows the battles of one type. */
+interface HeldScene {
+  destroy(): void;
+}
+
+/**
+ * The battles that the server has sent, and how each mode shows its own. Nothing is fought here: the scenes hear of new
+ * battles by `BattleModuleEventType`. Configurations and listeners last until the logout.
+ */
 @RegisterManager
 @RegisterClass('BattleModule')
 export class BattleModule extends BaseManager {
@@ -11,7 +32,121 @@ export class BattleModule extends BaseManager {
     return single(BattleModule);
   }
 
-  getBattle(_uuid: string): object | undefined {
-    return undefined;
+  private readonly records: BattleRecord[] = [];
+  private readonly startArgs = new Map<number, BattleStartArgs>();
+  private lastArgsId = 0;
+  private readonly scenes = new Map<BattleType, HeldScene>();
+  private readonly configs = new Map<BattleType, BattleTypeConfig>();
+  private readonly skipResultFlags = new Map<BattleType, boolean>();
+  private _cacheVo = new BattleCacheVo();
+
+  // ---------------------------------------------------------------- login and logout
+
+  /** Only now is it known whose device it is. */
+  override onLogin(): void {
+    this.loadCache();
+  }
+
+  override onLogout(): void {
+    this.destroyAllScenes();
+    this.clearBattleConfigs();
+    this.skipResultFlags.clear();
+    PosPool.Ins.clear();
+    this.startArgs.clear();
+    this.records.length = 0;
+    this.release();
+  }
+
+  get cacheVo(): BattleCacheVo {
+    return this._cacheVo;
+  }
+
+  override loadCache(): void {
+    this._cacheVo = UserCacheMgr.Ins.getData(STORAGE_KEY) ?? new BattleCacheVo();
+  }
+
+  override saveCache(): void {
+    UserCacheMgr.Ins.setData(STORAGE_KEY, this._cacheVo);
+  }
+
+  // ---------------------------------------------------------------- battles
+
+  addBattle(battle: NewBattle): void {
+    const record = new BattleRecord(battle);
+    record.ownerRoleId = RoleModule.Ins.info?.roleId ?? 0;
+    this.records.push(record);
+    this.emit(BattleModuleEventType.BattleAdded, record.uuid);
+  }
+
+  /** Of a battle that is gone they are dropped. */
+  addRounds({ battleData }: { battleData?: BattleData }): void {
+    const record = battleData && this.getBattle(battleData.uuid);
+    if (!record) return;
+    record.addRounds(battleData.rounds);
+    this.emit(BattleModuleEventType.RoundsAdded, record.uuid);
+  }
+
+  getBattle(uuid: string): BattleRecord | undefined {
+    return this.records.find(record => record.uuid === uuid);
+  }
+
+  removeBattle(uuid: string): void {
+    const index = this.records.findIndex(record => record.uuid === uuid);
+    const [record] = index < 0 ? [] : this.records.splice(index, 1);
+    if (!record) return;
+    if (record.argsId) this.startArgs.delete(record.argsId);
+    this.emit(BattleModuleEventType.BattleRemoved, record);
+  }
+
+  /** The id goes to the server with the challenge, and comes back with the battle. */
+  putStartArgs(args: Partial<BattleStartArgs> | undefined): number | undefined {
+    if (!args) return undefined;
+    this.startArgs.set(++this.lastArgsId, new BattleStartArgs(args));
+    return this.lastArgsId;
+  }
+
+  getStartArgs(uuid: string): BattleStartArgs | undefined {
+    return this.startArgs.get(this.getBattle(uuid)?.argsId ?? 0);
+  }
+
+  // ---------------------------------------------------------------- modes
+
+  /** `setBattleConfig(BattleType.Duel, { name: '切磋', isModal: true })` */
+  setBattleConfig(type: BattleType, config: Partial<BattleTypeConfig>): void {
+    this.configs.set(type, Object.assign(new BattleTypeConfig(), config));
+  }
+
+  removeBattleConfig(type: BattleType): void {
+    this.configs.delete(type);
+  }
+
+  getBattleConfig(type: BattleType): BattleTypeConfig | undefined {
+    return this.configs.get(type);
+  }
+
+  clearBattleConfigs(): void {
+    this.configs.clear();
+  }
+
+  /** While a mode shows its results itself. */
+  setSkipResult(type: BattleType, skip: boolean): void {
+    this.skipResultFlags.set(type, skip);
+  }
+
+  isSkipResult(type: BattleType): boolean {
+    return this.skipResultFlags.get(type) ?? false;
+  }
+
+  getScene(type: BattleType): HeldScene | undefined {
+    return this.scenes.get(type);
+  }
+
+  setScene(type: BattleType, scene: HeldScene): void {
+    this.scenes.set(type, scene);
+  }
+
+  destroyAllScenes(): void {
+    for (const scene of this.scenes.values()) scene.destroy();
+    this.scenes.clear();
   }
 }

@@ -1,5 +1,5 @@
 import { json, num, unread } from '../../core/tables/columns';
-import { defineTable } from '../../core/tables/defineTable';
+import { defineTable, type RowOf } from '../../core/tables/defineTable';
 
 export const BuffTable = defineTable('BuffTable', {
   id: num,
@@ -15,3 +15,4 @@ export const BuffTable = defineTable('BuffTable', {
   /** What they mean is up to the handler. */
   argList: json<(number | number[])[]>(),
 });
+export type BuffRow = RowOf<typeof BuffTable>;
