@@ -36,12 +36,7 @@ export enum EntityKind {
   DESTINY = 3,
 }
 
-/** Who waits for an event of the battle. What caused a cast is a `CastSource`. */
-export enum SourceKind {
-  SKILL = 0,
-  BUFF = 1,
-}
-
+/** What caused a cast, a hit or an event. */
 export enum CastSource {
   NONE = 0,
   SKILL = 1,

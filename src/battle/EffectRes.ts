@@ -12,10 +12,10 @@ export class EffectRes {
   /** All shields together. */
   shield: number;
   // absent when there are none
-  buffAdd?: readonly Buff[];
+  buffAdd?: Buff[];
   /** Their `xId`s. */
-  buffDel?: readonly number[];
-  buffValues?: readonly BuffValue[];
+  buffDel?: number[];
+  buffValues?: BuffValue[];
 
   constructor(record: ResultRecord | EffectRes) {
     this.entityId = record.entityId;
@@ -40,4 +40,4 @@ export class EffectRes {
   }
 }
 
-const filled = <T>(list: readonly T[] | undefined) => (list?.length ? list : undefined);
+const filled = <T>(list: T[] | undefined) => (list?.length ? list : undefined);

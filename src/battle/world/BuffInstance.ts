@@ -1,0 +1,30 @@
+import type { BuffKind } from '../../data/BuffKind';
+import type { BuffRow } from '../../data/tables/BuffTable';
+import type { BuffHandler } from './BuffHandler';
+
+/** A buff on a unit. */
+export class BuffInstance<Data = unknown> {
+  readonly code: number;
+  readonly kind: BuffKind;
+  /** Cleared by its handler: it goes when buffs are looked at next. */
+  isValid = true;
+  /** The round in which it came. */
+  addRound = 0;
+  /** What a shield can still take, what a burn takes each round … */
+  value = 0;
+  stack = 1;
+  /** What its handler keeps. */
+  handlerData?: Data;
+
+  constructor(
+    readonly cfg: BuffRow,
+    readonly handler: BuffHandler,
+    /** Tells it from the battle's other buffs. */
+    readonly id: number,
+    /** Lasts until the end of its holder's next turn. */
+    readonly isTemp = false,
+  ) {
+    this.code = cfg.id;
+    this.kind = cfg.kind;
+  }
+}

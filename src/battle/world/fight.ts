@@ -1,0 +1,75 @@
+import type { BattleResult } from '../../data/BattleEnum';
+import type { RoundRecord } from '../../net/records/BattleData';
+import type { BattleRes } from '../BattleRes';
+import { BattleLoop } from './BattleLoop';
+import type { BattleUnit } from './BattleUnit';
+import { BattleWorld } from './BattleWorld';
+import { type Chance, seededChance } from './chance';
+import type { Fighter } from './Fighter';
+import { makeUnit } from './makeUnit';
+import { recordOf } from './results';
+
+/** In one turn: more than any skill needs that doesn't set itself off for ever. */
+const MOST_HITS = 5000;
+
+export interface Fight {
+  readonly battleResult: BattleResult;
+  /** All that happened: whoever plays them sees the battle. */
+  readonly rounds: readonly RoundRecord[];
+  /** As they are at the end. */
+  readonly units: readonly BattleUnit[];
+}
+
+/**
+ * Computes a whole battle at once. The same fighters and seed give the same battle. A function in place of the seed
+ * gives each chance itself, from 0 up to 1.
+ */
+export function fight(fighters: Iterable<Fighter>, seed: number | string | Chance): Fight {
+  const rounds: RoundRecord[] = [];
+  let hits = 0;
+  /** What comes before the first turn of a round, in the turns, and after the last one. */
+  let part: 'startResults' | 'actionResults' | 'endResults';
+  const note = (result: BattleRes) => {
+    const round = rounds[rounds.length - 1]!;
+    (round[part] ??= []).push(recordOf(result));
+    round.resNum++;
+  };
+
+  const world: BattleWorld = new BattleWorld('', typeof seed === 'function' ? seed : seededChance(seed), {
+    onRoundStart(round) {
+      rounds.push({
+        round,
+        index: 0,
+        resNum: 0,
+        startResults: undefined,
+        actionResults: undefined,
+        endResults: undefined,
+      });
+      part = 'startResults';
+    },
+    onRoundEnd() {
+      part = 'endResults';
+    },
+    onBattleEnd() {},
+    onResult(result) {
+      if (result.pending) {
+        // It is seen at once.
+        world.shownResults.push(result);
+        world.finishedSkills.push({ fromId: result.casterId, skillID: result.skillId });
+        if (++hits > MOST_HITS) throw new Error(`Skill ${result.skillId} sets itself off for ever`);
+        return;
+      }
+      // Before the first turn everything comes of hits.
+      if (part === 'startResults') part = 'actionResults';
+      note(result);
+    },
+    onTriggeredResult: note,
+    onCmdResult() {},
+  });
+  for (const fighter of fighters) makeUnit(fighter, world);
+  while (!world.isEnd && !world.isSleep) {
+    hits = 0;
+    BattleLoop.tick(world, 0);
+  }
+  return { battleResult: world.battleResult, rounds, units: world.units };
+}

@@ -1,0 +1,40 @@
+import { AttrId } from '../../data/AttrId';
+import { TriggerType } from '../../data/TriggerType';
+import { CastSource } from '../BattleViewEnum';
+import type { BattleUnit } from './BattleUnit';
+import type { BattleWorld } from './BattleWorld';
+import type { CastContext } from './CastContext';
+import { newRes, postRes } from './results';
+
+/**
+ * To be called after every change of a unit's life, with how much it was: others answer to a loss, and the unit may be
+ * dead. The context says what the change came from.
+ */
+export function afterHurt(unit: BattleUnit, change: number, world: BattleWorld, hit: CastContext): void {
+  const { triggers } = world;
+  if (change < 0) {
+    if (hit.sourceKind === CastSource.SKILL) {
+      triggers.fire(TriggerType.Damage, unit, hit);
+      const attacker = hit.status ? world.entites.get(hit.fromId) : undefined;
+      if (attacker) triggers.fire(TriggerType.HitStatus, attacker, hit);
+    }
+    triggers.fire(TriggerType.Hurt, unit, hit);
+    triggers.fire(TriggerType.LifeBelow, unit, hit);
+    triggers.fire(TriggerType.HurtAfter, unit, hit);
+  }
+  if (!unit.isDead || unit.hasDied) return;
+  unit.hasDied = true;
+  rewardKiller(unit, world, hit);
+  triggers.fire(TriggerType.Death, unit);
+  for (const buff of unit.buffLst) buff.handler.onDead?.(unit, buff, world);
+  world.unitDied = true;
+}
+
+/** Some skills give anger to whom they let kill. */
+function rewardKiller(dead: BattleUnit, world: BattleWorld, { sourceKind, fromId, skillID }: CastContext): void {
+  const killer = sourceKind === CastSource.SKILL ? world.entites.get(fromId) : undefined;
+  const { killAnger } = killer?.skills.find(skill => skill.skillID === skillID)?.rules ?? {};
+  if (!killer || !killAnger) return;
+  killer.addAttr(AttrId.Anger, killAnger);
+  postRes(newRes(dead), world);
+}

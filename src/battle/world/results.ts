@@ -1,0 +1,71 @@
+import { BuffKind } from '../../data/BuffKind';
+import type { ResultRecord } from '../../net/records/BattleData';
+import { BattleRes } from '../BattleRes';
+import { BattleResType } from '../BattleResType';
+import type { CmdVo } from '../CmdVo';
+import type { BattleUnit } from './BattleUnit';
+import type { BattleWorld } from './BattleWorld';
+import type { SkillEffect } from './SkillEffect';
+
+/** Grows as long as the game runs. */
+let lastId = 0;
+
+/** For something that happens to the unit, by a caster's effect or by itself. `postRes` adds how the unit is then. */
+export const newRes = (unit: BattleUnit, caster?: BattleUnit, effect?: SkillEffect): ResultRecord => ({
+  entityId: unit.id,
+  status: 0,
+  casterId: caster?.id ?? 0,
+  value: 0,
+  buffValues: undefined,
+  buffAdd: undefined,
+  buffDel: undefined,
+  life: 0,
+  anger: 0,
+  skillId: effect?.skillID ?? 0,
+  shield: 0,
+  effectId: effect?.effectID ?? 0,
+});
+
+/** Tells what has happened; what is `pending` happens when it has been shown. Gives the result's id. */
+export function postRes(record: ResultRecord, world: BattleWorld, pending = false): number {
+  const result = resultOf(record, world);
+  if (result.resType === BattleResType.Skill) result.resType = BattleResType.SkillAI;
+  result.pending = pending;
+  if (pending || !world.triggered) world.agency.onResult(result);
+  else world.agency.onTriggeredResult(result, world.effectExtras.get(record.effectId));
+  return result.idxID;
+}
+
+/** What the player's tap does to one unit. A sham one is only shown. */
+export function postCmdRes(record: ResultRecord, world: BattleWorld, cmdVo?: CmdVo, isSham = false): BattleRes {
+  const result = resultOf(record, world);
+  result.resType = BattleResType.Cmd;
+  result.pending = !isSham;
+  result.isSham = isSham;
+  result.cmdVo = cmdVo;
+  world.agency.onCmdResult(result);
+  return result;
+}
+
+function resultOf(record: ResultRecord, world: BattleWorld): BattleRes {
+  const unit = world.entites.get(record.entityId)!;
+  record.life = unit.life;
+  record.anger = unit.anger;
+  record.shield = shieldTotal(unit);
+  return new BattleRes(record, ++lastId, world.uuid);
+}
+
+/** The result as it travels. */
+export function recordOf({ effect, casterId, skillId, effectId }: BattleRes): ResultRecord {
+  const { entityId, status, value, life, anger, shield, buffAdd, buffDel, buffValues } = effect!;
+  return { entityId, status, casterId, value, buffValues, buffAdd, buffDel, life, anger, skillId, shield, effectId };
+}
+
+const shieldKinds: readonly BuffKind[] = [BuffKind.Shield, BuffKind.Shield4, BuffKind.Shield5, BuffKind.Shield8];
+
+/** What all its shields together can still take. */
+export function shieldTotal(unit: BattleUnit): number {
+  let total = 0;
+  for (const buff of unit.buffLst) if (shieldKinds.includes(buff.kind)) total += buff.value;
+  return total;
+}
