@@ -1,4 +1,4 @@
-import type { BattleResult } from '../data/BattleEnum';
+import { BattleCamp, type BattleResult } from '../data/BattleEnum';
 import type { BattleType } from '../data/BattleType';
 import { drivers } from '../engine/drivers';
 import type { BattleTeam, EntityResult, RoundRecord } from '../net/records/BattleData';
@@ -72,6 +72,13 @@ export class BattleRecord {
     for (const record of records) this.rounds.push(new BattleRound(record, this.uuid));
     this.rounds.sort((a, b) => a.round - b.round || a.index - b.index);
     this.totalRounds = Math.max(this.totalRounds, this.rounds.length);
+  }
+
+  /** The defenders then stand on the left. */
+  get isViewerSecond(): boolean {
+    return this.teams.some(
+      ({ camp, roleInfo }) => camp === BattleCamp.Defender && roleInfo?.roleId === this.ownerRoleId,
+    );
   }
 
   markRewardShown(): void {

@@ -5,6 +5,7 @@ import { Side } from '../ui/clips/Side';
 export class BattleSideInfo {
   roleId: number | bigint = 0;
   name = '';
+  /** The path of a picture. */
   avatar = '';
   camp: BattleCamp | 0 = 0;
   posType = Side.None;

@@ -22,6 +22,7 @@ export const assetFolders = {
   spine: 'spine/',
   functionIcon: 'icon/',
   activityArt: 'ext/',
+  battle: 'battle/',
 
   /** Outside the bundles, as are all of `remoteFolders`. */
   icon: 'shuzhi/',

@@ -31,6 +31,8 @@ export class BattleWorld {
   roundReady = true;
   /** Who has still to act in this round, in their order. */
   doList: BattleUnit[] = [];
+  /** Taken by living units, in the whole battle. */
+  turns = 0;
   /** A side may be gone. */
   unitDied = false;
   /** No attacker was left at the beginning of a round: only taps still count. */

@@ -31,6 +31,7 @@ export function roundEnd(world: BattleWorld): void {
 export function takeTurn(world: BattleWorld): void {
   const [unit] = world.doList;
   if (!unit) return;
+  if (!unit.isDead) world.turns++;
   try {
     act(unit, world);
     updateBuffs(unit, world, true);

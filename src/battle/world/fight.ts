@@ -16,6 +16,8 @@ export interface Fight {
   readonly battleResult: BattleResult;
   /** All that happened: whoever plays them sees the battle. */
   readonly rounds: readonly RoundRecord[];
+  /** Taken by living units. */
+  readonly turns: number;
   /** As they are at the end. */
   readonly units: readonly BattleUnit[];
 }
@@ -71,5 +73,5 @@ export function fight(fighters: Iterable<Fighter>, seed: number | string | Chanc
     hits = 0;
     BattleLoop.tick(world, 0);
   }
-  return { battleResult: world.battleResult, rounds, units: world.units };
+  return { battleResult: world.battleResult, rounds, turns: world.turns, units: world.units };
 }

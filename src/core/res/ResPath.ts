@@ -78,6 +78,11 @@ export class ResPath {
     return `${ResPath.root}${folder.spine}${name}/${name}`;
   }
 
+  /** Everything that only battles show. */
+  static battlePath(name: string): string {
+    return ResPath.root + folder.battle + name;
+  }
+
   static funcIconPath(name: string): string {
     return ResPath.extRoot + folder.functionIcon + name;
   }
