@@ -1,5 +1,11 @@
-import { beforeAll, test } from 'vitest';
-import { openGame, type Player, world } from './play';
+import { beforeAll, expect, test } from 'vitest';
+import { newPage, openGame, type Player, world } from './play';
+import { START_LIMIT, startSize, total } from './startSize';
+
+test('however much the game grows, the login scene comes quickly', async () => {
+  const { font: _, ...sizes } = await startSize(await newPage(), world.url); // fonts are too large to count yet
+  expect(total(sizes)).toBeLessThan(START_LIMIT);
+});
 
 let player: Player;
 beforeAll(async () => {

@@ -27,9 +27,12 @@ afterAll(async () => {
   await world?.close();
 });
 
-/** Opens the game on a phone's screen, as somebody who has never been there. Errors on the page fail the test. */
+/** On a phone that has never been there. */
+export const newPage = (): Promise<Page> => browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
+
+/** Opens the game for a new player. Errors on the page fail the test. */
 export async function openGame(): Promise<Player> {
-  const page = await browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  const page = await newPage();
   page.on('pageerror', error => errors.push(String(error.stack ?? error)));
   // The game reports what fails in one of its parts, and goes on.
   page.on('console', line => {

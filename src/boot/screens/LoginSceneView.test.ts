@@ -237,20 +237,18 @@ test.each<[choice: number, offer: number, isShown: boolean, isSkipped: boolean]>
   [1, 0, true, false],
   [2, 0, true, true],
 ])('the tutorial, chosen %i, offered by the server %i', (choice, offer, isShown, isSkipped) => {
-  const setSkip = vi.spyOn(guidePort, 'setSkip');
   if (choice) UserCacheMgr.Ins.setGlobal('GuideSkipCache', Object.assign(new GuideSkipCache(), { choice }));
   const scene = openScene({ [StartView]: 1, [GuideOption]: offer });
   const toggle = scene.g('guideToggle');
-  expect([toggle.active, setSkip.mock.lastCall]).toEqual([isShown, [isSkipped]]);
+  expect([toggle.active, guidePort.isSkipped]).toEqual([isShown, isSkipped]);
   if (!isShown) return;
   tap(toggle);
-  expect(setSkip.mock.lastCall).toEqual([!isSkipped]);
+  expect(guidePort.isSkipped).toBe(!isSkipped);
   expect(UserCacheMgr.Ins.getGlobal('GuideSkipCache')).toEqual({ choice: isSkipped ? 1 : 2 });
 });
 
 test('developers begin without the tutorial', () => {
   vi.stubGlobal('devMode', true);
-  const setSkip = vi.spyOn(guidePort, 'setSkip');
   openScene({ [StartView]: 1 });
-  expect([setSkip.mock.lastCall, UserCacheMgr.Ins.getGlobal('GuideSkipCache')]).toEqual([[true], { choice: 2 }]);
+  expect([guidePort.isSkipped, UserCacheMgr.Ins.getGlobal('GuideSkipCache')]).toEqual([true, { choice: 2 }]);
 });

@@ -157,7 +157,7 @@ export class LoginSceneView extends View {
     const { hasStartView } = this;
     this.progressGroup.active = true;
     this.options.active = hasStartView;
-    if (!hasStartView) guidePort.setSkip(Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.GuideOption, false)));
+    if (!hasStartView) guidePort.isSkipped = Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.GuideOption, false));
     else if (this.startView) this.openStartView();
     else if (!this.startLoad.isRunning) {
       this.startLoad.start(

@@ -122,12 +122,12 @@ export class LoginStartView extends NodePanel {
     const isOffered = choice !== undefined || Boolean(SDKMgr.Ins.getSwitch<unknown>(Switch.GuideOption, false));
     this.guideToggle.node.active = isOffered;
     this.guideToggle.isChecked = choice ?? true;
-    guidePort.setSkip(isOffered && !this.guideToggle.isChecked);
+    guidePort.isSkipped = isOffered && !this.guideToggle.isChecked;
   }
 
   private onGuideToggle(): void {
     const { isChecked } = this.guideToggle;
-    guidePort.setSkip(!isChecked);
+    guidePort.isSkipped = !isChecked;
     chooseGuide(isChecked);
   }
 

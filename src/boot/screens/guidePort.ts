@@ -1,7 +1,7 @@
 import { port } from '../../engine/port';
 
-/** What the login asks of the tutorial, which comes later; the tutorial fills it. */
+/** What the login settles for the tutorial, whose code comes later. */
 export const guidePort = port({
   /** The player starts without it. */
-  setSkip: (_isSkip: boolean): void => {},
+  isSkipped: false,
 });
