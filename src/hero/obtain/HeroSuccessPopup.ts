@@ -1,10 +1,12 @@
 import { EntityType } from '../../data/EntityType';
 import { IconStyle } from '../../data/IconStyle';
 import { QualityNameColor } from '../../data/Quality';
+import { SoundName } from '../../data/SoundName';
 import { Color } from '../../engine/Color';
 import { stopTweens, tween } from '../../engine/tween';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Hero } from '../../net/records/Hero';
+import { AudioMgr } from '../../ui/audio/AudioMgr';
 import type { RiseRow, UpArrowLabel } from '../../ui/common/attr/UpArrowLabel';
 import { StarBar } from '../../ui/common/item/StarBar';
 import { SkillTipIcon } from '../../ui/common/skill/SkillTipIcon';
@@ -73,6 +75,7 @@ export abstract class HeroSuccessPopup<Args> extends PopupView<Args> {
   }
 
   override onOpen(_args: Args): void {
+    AudioMgr.Ins.playSound(SoundName.ResultPop);
     this.closeOnMaskTap = false;
     this.setVisible(false);
     this.details.height = 0;
