@@ -2,7 +2,7 @@ import { ProtoCodec } from '../net/message/ProtoCodec';
 import { Hero } from '../net/records/Hero';
 import { SummonerInfo } from '../net/records/Summoner';
 import { SummonerModule } from '../player/summoner/SummonerModule';
-import { codeOfKind } from './growth/heroRules';
+import { codeOfKind, skillAt } from './growth/heroRules';
 import { HeroModule } from './HeroModule';
 import { HandbookInfo, HeroCollectEntry } from './HeroMsg';
 import { HeroTable } from './HeroTable';
@@ -27,9 +27,11 @@ const samples: readonly [star: number, kind: number, level: number, fields?: Par
 export function sampleHeroes(): void {
   SummonerModule.Ins.setInfo(ProtoCodec.create(SummonerInfo, { level: 100, grade: 5 }));
   const heroes = samples.map(([star, kind, level, fields]) => {
-    const { code, heroClass, baseAttrs = [], ...row } = HeroTable.get(codeOfKind(kind, star))!;
+    const { code, heroClass, baseAttrs = [], skillUnlockGrades = [] } = HeroTable.get(codeOfKind(kind, star))!;
     const attrs = Object.fromEntries(baseAttrs.map(([id, value]) => [id, value * Math.ceil(level / 4)]));
-    const skills = [row.skill0, row.skill1, row.skill2].map(code => ({ code }));
+    const { awakeLevel = 0, sectionLevel = 0 } = fields ?? {};
+    const slots = [0, 1, 2, 3, 4].filter(slot => (skillUnlockGrades[slot] ?? 0) <= sectionLevel);
+    const skills = slots.map(slot => ({ code: skillAt({ code, awakeLevel }, slot) }));
     const fightCap = 1200 * level + 300 * star;
     const record = { uuid: `${kind}`, code, level, starLevel: star, heroClass, attrs, skills, fightCap };
     return ProtoCodec.create(Hero, { ...record, ...fields });

@@ -24,14 +24,14 @@ export function canLevelUp(hero: Hero): boolean {
 
 /** The next step of its awakening. */
 export function canAwaken(hero: Hero): boolean {
-  return rule.hasAwakenStars(hero) && canPay(rule.nextAwakening(hero)?.cost);
+  return canPay(rule.dueAwakening(hero)?.cost);
 }
 
 /** It can awaken, or else get a star. */
 export function canGrow(hero: Hero): boolean {
   const { code } = hero;
   if (HeroTable.get(code)?.bindType) return false;
-  if (rule.hasAwakenStars(hero) && rule.nextAwakening(hero)) return canAwaken(hero);
+  if (rule.dueAwakening(hero)) return canAwaken(hero);
   return !rule.isStarMax(code) && RoleModule.Ins.getLevel() >= rule.starLevelNeed(code) && canPay(rule.starCost(code));
 }
 

@@ -15,6 +15,9 @@ import { HeroStarTable } from './HeroStarTable';
 
 type Levels = Pick<Hero, 'level' | 'sectionLevel'>;
 
+/** The tables tell by what factor an attribute rises under a key that is so much above the attribute's own. */
+export const BONUS_KEYS = 600;
+
 /** Of the kinds' last codes. */
 export const LAST_STAR = 40;
 
@@ -117,6 +120,8 @@ export const starCost = (code: number): readonly Thing[] => HeroStarTable.get(co
 /** The stars that each step of the awakening takes. */
 export const awakenStars = configOf<readonly number[]>('heroAwakenStars', []);
 
+export const LAST_AWAKENING = 4;
+
 const awakenings = derived(HeroSkillTable, rows => {
   const steps = new Map<string, HeroSkillRow>();
   for (const row of rows.getValues()) steps.set(`${row.heroKind}:${row.awakeLevel}`, row);
@@ -130,9 +135,22 @@ export const awakeningRow = (heroKind: number, step: number): HeroSkillRow | und
 export const nextAwakening = ({ code, awakeLevel }: Pick<Hero, 'code' | 'awakeLevel'>): HeroSkillRow | undefined =>
   awakeningRow(HeroTable.get(code)?.heroKind ?? 0, awakeLevel + 1);
 
+/** The skill in that slot, an index of `skillFields`. Each step of its awakening changes one of the last four. */
+export function skillAt({ code, awakeLevel }: Pick<Hero, 'code' | 'awakeLevel'>, slot: number): number {
+  const row = HeroTable.get(code);
+  const field = skillFields[slot];
+  if (!row || !field) return 0;
+  const awakened = field === 'skill0' ? 0 : awakeningRow(row.heroKind, awakeLevel)?.[field];
+  return awakened || row[field];
+}
+
 /** It has the stars for another step. */
 export const hasAwakenStars = ({ starLevel, awakeLevel }: Pick<Hero, 'starLevel' | 'awakeLevel'>): boolean =>
   awakenStars().some((stars, step) => step >= awakeLevel && starLevel >= stars);
+
+/** The step that it has the stars for. Until it is taken, the hero gets no other star. */
+export const dueAwakening = (hero: Pick<Hero, 'code' | 'starLevel' | 'awakeLevel'>): HeroSkillRow | undefined =>
+  hasAwakenStars(hero) && !HeroTable.get(hero.code)?.bindType ? nextAwakening(hero) : undefined;
 
 const potentials = derived(HeroPotentialTable, rows => {
   const levels = new Map<string, HeroPotentialRow>();
