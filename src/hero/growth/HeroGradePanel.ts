@@ -1,0 +1,199 @@
+import type { Thing } from '../../bag/item/ItemTable';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { NumFormat } from '../../core/text/NumFormat';
+import { BtnColor } from '../../data/BtnColor';
+import { skillFields } from '../../data/GameConst';
+import { HeroJobInfo } from '../../data/HeroClass';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { Hero } from '../../net/records/Hero';
+import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { FlyTipMgr } from '../../ui/common/item/FlyTipMgr';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { View } from '../../ui/view/View';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
+import { viewExists } from '../detail/viewExists';
+import { HeroModule } from '../HeroModule';
+import { HeroModuleEventType } from '../HeroModuleEventType';
+import { HeroProxy } from '../HeroProxy';
+import { HeroTable } from '../HeroTable';
+import { shownClassOf } from '../model/heroClass';
+import { sampleHeroes } from '../sampleHeroes';
+import type { HeroSkillData, SkillIcon } from '../skill/SkillIcon';
+import { HeroSkinModule } from '../skin/HeroSkinModule';
+import { HeroSkinTable } from '../skin/HeroSkinTable';
+import { HeroSlotModule } from '../slots/HeroSlotModule';
+import { costOf } from './costOf';
+import { HeroGradeResultPopup } from './HeroGradeResultPopup';
+import { HeroGrowthRule as rule } from './HeroGrowthRule';
+import { type LevelStep, levelStep } from './levelStep';
+import { basicAttrs } from './riseRows';
+import { showDot } from './simpleDot';
+
+const SKINS = 'HeroSkinDressPanel';
+const BINDING = 'HeroVoidBindView';
+
+interface HeroGradeArgs {
+  /** To look at only, for instance another player's. */
+  hero?: Hero;
+  /** One of the player's own, which they can raise here. */
+  myHeroUuid?: string;
+}
+
+/** 培养: how strong a hero is and what it can do; the player raises it level by level. */
+@RegisterClass('HeroGradePanel')
+export class HeroGradePanel extends View<HeroGradeArgs> {
+  override fitToSafeArea = false;
+  override blockInput = false;
+  private readonly classIcon = this.c('classIcon', GameSprite);
+  private readonly className = this.c('className', GameLabel);
+  private readonly level = this.c('level', GameLabel);
+  private readonly attrBtn = this.c('attrBtn', ColorBtn);
+  private readonly attrs = this.c('attrs', LayoutListView<HeroAttrItemComponent>);
+  private readonly skills = this.c('skills', LayoutListView<SkillIcon>);
+  private readonly levelBtn = this.c('levelBtn', ColorCostBtn);
+  private readonly maxLabel = this.g('maxLabel');
+  private readonly skinBtn = this.c('skinBtn', ColorBtn);
+  private readonly voidBtn = this.c('voidBtn', ColorBtn);
+  /** The void hero is bound to nobody. */
+  private readonly voidHint = this.g('voidHint');
+  private hero!: Hero;
+  /** Nothing for a hero that can't go on, or isn't the player's. */
+  private step?: LevelStep;
+
+  private get isOwn(): boolean {
+    return this.args.hero === undefined;
+  }
+
+  override onOpen(): void {
+    for (const label of this.attrs.node.getComponentsInChildren(RollNumberLabel)) label.clear(); // of another hero
+  }
+
+  override refresh(): void {
+    const hero = this.args.hero ?? HeroModule.Ins.getHero(this.args.myHeroUuid ?? '');
+    if (!hero) return; // it is gone, and the window with it
+    this.hero = hero;
+    this.showHero();
+    this.showSkills();
+    this.showStep();
+    this.showDoors();
+  }
+
+  protected override onShow(): void {
+    const open = (view: string, layer: ViewLayerType, args: () => object) => () => UIMgr.Ins.open(view, layer, args());
+    const { Window, Tooltip } = ViewLayerType;
+    this.listen(
+      this.attrBtn,
+      TouchEventType.Click,
+      open('HeroAttrTabPanel', Tooltip, () => ({ heroPB: this.hero })),
+    );
+    this.listen(
+      this.skinBtn,
+      TouchEventType.Click,
+      open(SKINS, Window, () => ({ heroUuid: this.hero.uuid })),
+    );
+    this.listen(
+      this.voidBtn,
+      TouchEventType.Click,
+      open(BINDING, Window, () => ({ voidHeroUuid: this.hero.uuid })),
+    );
+    this.listen(this.levelBtn, TouchEventType.Click, this.onLevelBtn);
+    this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, () => {
+      if (this.isOwn) this.refresh();
+    });
+  }
+
+  // ---------------------------------------------------------------- what it is
+
+  private showHero(): void {
+    const { level, attrs } = this.hero;
+    const { name = '', icon = '' } = HeroJobInfo[shownClassOf(this.hero)] ?? {};
+    this.classIcon.source = icon;
+    this.classIcon.node.active = icon !== '';
+    this.className.string = name;
+    this.className.node.active = name !== '';
+    this.level.string = `Lv.${level}`;
+    const rows = basicAttrs.map(kind => ({ kind, value: attrs?.getByKey(kind), shortNum: true }));
+    this.attrs.items = rows.filter(({ value }) => value);
+  }
+
+  private showSkills(): void {
+    const { hero } = this;
+    const grades = HeroTable.get(hero.code)?.skillUnlockGrades ?? [];
+    const known = new Set(hero.skills?.map(({ code }) => code));
+    this.skills.items = skillFields.slice(1).flatMap((_, i): HeroSkillData[] => {
+      const slot = i + 1;
+      const code = rule.skillAt(hero, slot);
+      if (!code) return [];
+      const unlockTips = `升至第${grades[slot] ?? 0}阶可解锁该技能`;
+      const awakening = { heroCurAwakedLevel: hero.awakeLevel, skillAwakeLevel: slot };
+      return [{ code, unlock: known.has(code), unlockTips, ...awakening }];
+    });
+  }
+
+  /** Ways to other windows. */
+  private showDoors(): void {
+    const { code, boundHeroUuid } = this.hero;
+    const { heroKind, bindType } = HeroTable.get(code) ?? {};
+    const skins = HeroSkinTable.store.getValues().toArray();
+    this.skinBtn.node.active =
+      this.isOwn && viewExists(SKINS) && skins.some(skin => skin.isShow && skin.heroKind === heroKind);
+    showDot(this.skinBtn, HeroSkinModule.Ins.hasUnlockableSkin(code));
+    this.voidBtn.node.active = this.isOwn && viewExists(BINDING) && Boolean(bindType);
+    this.voidHint.active = Boolean(bindType) && !boundHeroUuid;
+  }
+
+  // ---------------------------------------------------------------- the next level
+
+  private showStep(): void {
+    const { levelBtn, isOwn } = this;
+    this.step = isOwn ? levelStep(this.hero) : undefined;
+    levelBtn.node.active = this.step !== undefined;
+    this.maxLabel.active = isOwn && !this.step;
+    if (!this.step) return;
+    const { levels, cost } = this.step;
+    levelBtn.string = levels ? `升${levels > 1 ? levels : ''}级` : '进阶';
+    levelBtn.cost = costOf(cost);
+    if (!levels) levelBtn.color = BtnColor.PURPLE;
+    else levelBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.GREEN : BtnColor.GRAY;
+  }
+
+  private onLevelBtn(): void {
+    const { hero, step } = this;
+    if (!step) return;
+    if (HeroSlotModule.Ins.isInSlot(hero.uuid)) toast.show('阵位中的灵将不能单独升级');
+    else if (HeroModule.Ins.checkActivityHold(hero.uuid)) return;
+    else if (!step.levels) UIMgr.Ins.open(HeroGradeResultPopup, ViewLayerType.Window, [{ heroPB: hero }]);
+    else if (!rule.isBelowSummonerLevel(hero)) toast.show('灵将等级不能超过唤灵师，请先提升唤灵师');
+    else if (EntityFactory.Ins.checkCost(step.cost, true)) this.levelUp(hero, step);
+  }
+
+  private levelUp({ uuid, code }: Hero, { levels, cost }: LevelStep): void {
+    const onAnswer = ({ err }: { err: number }) => {
+      if (!err && this.isShown) this.flyNumbers(code, levels, cost[0]!);
+    };
+    HeroProxy.Ins.levelUp({ uuid, num: levels }, [onAnswer]);
+  }
+
+  /** What the levels cost and brought rises from the button. */
+  private flyNumbers(code: number, levels: number, [kind, item, num]: Thing): void {
+    const from = this.levelBtn.node.toWorld();
+    const spent = { prefix: '', value: 0, suffix: '' };
+    NumFormat.formatNumParts(num, spent);
+    FlyTipMgr.Ins.flyLoss([kind, item, spent.value], spent.suffix, from);
+    for (const [id, value] of HeroTable.get(code)?.attrGrowth ?? []) FlyTipMgr.Ins.flyGain(id, value * levels, from);
+  }
+}
+
+sampleArgs(HeroGradePanel, () => {
+  sampleHeroes();
+  return { myHeroUuid: '409' };
+});

@@ -1,0 +1,75 @@
+import { InputBlocker } from '../../engine/components/InputBlocker';
+import { Layout } from '../../engine/components/Layout';
+import { Sprite } from '../../engine/components/Sprite';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { attrRow, riseRow } from '../../ui/common/attr/attrPrefabs';
+import { costButton, iconButton } from '../../ui/prefabs/buttons';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { titleBar } from '../../ui/prefabs/frames';
+import { layoutList } from '../../ui/prefabs/lists';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { left, text } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
+import { AttrRiseItem } from './AttrRiseItem';
+
+/** What the windows of a hero have room for below their tabs, on a dark ground. Their title hangs into its upper edge. */
+export const PANEL = [688, 480] as const;
+const TOP = 48;
+
+/** The window of a `GrowthStepPopup`, as high as its rows; `more` stands between the numbers and the price. */
+export const stepPopup = (name: string, title: string, action: string, ...more: PrefabNode[]): PrefabNode =>
+  node(
+    name,
+    { size: [620, 0] },
+    plate('ui/common/popup'),
+    comp(InputBlocker),
+    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 20, paddingTop: TOP, paddingBottom: 36 }),
+    node(
+      'head',
+      { size: [620, 0] },
+      titleBar(title, { at: [0, TOP - 4] }),
+      iconButton('closeBtn', 'ui/common/btn_close', { at: [286, TOP - 24] }),
+    ),
+    layoutList('rows', { size: [560, 0] }, { type: 'vertical', spacingY: 4 }, riseRow('row', { size: [560, 46] })),
+    ...more,
+    costButton('costBtn', action, { size: [260, 96], fontSize: 28 }),
+  );
+
+/** An `attrRow` whose number rolls to its next value. */
+export function rollingAttr(name: string, props: NodeProps & { fontSize?: number }): PrefabNode {
+  const row = attrRow(name, props);
+  row.children.at(-1)!.components[0]!.cls = RollNumberLabel;
+  return row;
+}
+
+const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
+
+/** An `AttrRiseItem`. */
+export const attrRise = (name: string, size: readonly [number, number] = [640, 44]): PrefabNode => {
+  const [width, height] = size;
+  const edge = width / 2 - 12;
+  const number = { size: [130, height], fontSize: 24 } as const;
+  return node(
+    name,
+    { size },
+    comp(AttrRiseItem, {
+      background: ref(`${name}Ground`, Sprite),
+      iconSprite: ref(`${name}Icon`, GameSprite),
+      nameLabel: ref(`${name}Name`, GameLabel),
+      valueLabel: ref(`${name}Value`, GameLabel),
+      upGroup: ref(`${name}Up`),
+      upLabel: ref(`${name}Factor`, GameLabel),
+      arrow: ref(`${name}Arrow`),
+      newLabel: ref(`${name}New`, GameLabel),
+    }),
+    node(`${name}Ground`, { size }, plate('ui/common/shade')),
+    sprite(`${name}Icon`, { at: [18 - edge, 0], size: [34, 34] }),
+    text(`${name}Name`, '', { at: [46 - edge, 0], size: [90, height], fontSize: 24, ...left }),
+    text(`${name}Value`, '', { at: [-30, 0], ...number, ...right }),
+    node(`${name}Up`, { at: [50, 0] }, text(`${name}Factor`, '', { size: [100, height], fontSize: 22, color: MUTED })),
+    node(`${name}Arrow`, { at: [124, 0], scale: 0.5 }, picture('ui/common/arrow_right')),
+    text(`${name}New`, '', { at: [edge, 0], ...number, ...right, color: GOLD }),
+  );
+};

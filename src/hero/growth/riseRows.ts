@@ -1,0 +1,27 @@
+import { AttrId } from '../../data/AttrId';
+import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
+import type { Hero } from '../../net/records/Hero';
+import type { RiseRow } from '../../ui/common/attr/UpArrowLabel';
+
+// Rows for lists of `UpArrowLabel`: what a step of its growth makes of a hero.
+
+/** Those that every hero has. */
+export const basicAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed] as const;
+
+/** Whole, as the player reads it. */
+export const basicValue = (hero: Pick<Hero, 'attrs'>, id: number): number =>
+  EntityConfigUtil.attrValue(id, hero.attrs?.getByKey(id), 0);
+
+/** The numbers are given as the player reads them. */
+export function riseOf(id: number, leftAttr: number, rightAttr: number, caption = '：'): RiseRow {
+  const suffix = EntityConfigUtil.attrSuffix(id);
+  const name = EntityConfigUtil.attrName(id) + caption;
+  return { name, leftAttr, leftSuffix: suffix, rightAttr, rightSuffix: suffix, useNumFormat: true };
+}
+
+export const basicRises = (before: Hero, now: Hero): RiseRow[] =>
+  basicAttrs.map(id => riseOf(id, basicValue(before, id), basicValue(now, id)));
+
+/** Every other row has a ground of its own. */
+export const striped = (rows: readonly RiseRow[]): RiseRow[] =>
+  rows.map((row, i) => ({ ...row, showBackground: i % 2 === 0 }));

@@ -1,0 +1,8 @@
+import type { Component } from '../../engine/Component';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+
+/** On a button whose dot has no key. */
+export function showDot({ node }: Component, hasNews: boolean): void {
+  if (hasNews) RedDotMgr.Ins.showSimpleDot(node);
+  else RedDotMgr.Ins.hideSimpleDot(node);
+}
