@@ -62,14 +62,14 @@ export const heroService = answers(HeroMsg, {
   // ---------------------------------------------------------------- growth
 
   levelUp: ({ uuid, num }, player) =>
-    grow(player, uuid, hero => {
+    grow(player, leaderOf(player, uuid), hero => {
       const { level } = hero;
       const cap = Math.min(rules.levelCap(hero), player.get(Summoner).info.level);
       const isAllowed = num > 0 && level + num <= cap && !player.get(HeroSlots).holds(uuid);
       return isAllowed && { costs: rules.levelCostSum(level, num), to: { level: level + num } };
     }),
   gradeUp: ({ uuid }, player) =>
-    grow(player, uuid, hero => {
+    grow(player, leaderOf(player, uuid), hero => {
       const { sectionLevel } = hero;
       const isAllowed = rules.isAtGradeUp(hero) && player.get(Summoner).info.grade > sectionLevel;
       return isAllowed && { costs: rules.gradeCost(sectionLevel), to: { sectionLevel: sectionLevel + 1 } };
@@ -163,6 +163,12 @@ export const heroService = answers(HeroMsg, {
     return { heroes: [hero, partner].map(each => heroes.recordOf(each)), cost };
   },
 });
+
+/** Whose levels the hero has: a void one shares its partner's. */
+function leaderOf(player: Player, uuid: string): string {
+  const hero = player.get(Heroes).find(uuid);
+  return (hero && isVoid(hero) && hero.boundHeroUuid) || uuid;
+}
 
 /** What a hero becomes, and the price. */
 interface Step {

@@ -81,6 +81,16 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   expect(textsIn(panel, 'levelBtn')).toBe('x6010 升10级');
 });
 
+test('a void hero grows with whom it is bound to', () => {
+  grown({ level: 15 });
+  const voidHero = () => HeroModule.Ins.heroOfKind(801)!;
+  HeroProxy.Ins.voidBind({ voidHeroUuid: voidHero().uuid, boundHeroUuid: hero().uuid });
+  const panel = open('HeroGradePanel', { myHeroUuid: voidHero().uuid });
+  expect(textsIn(panel, 'who')).toBe('战士 Lv.15');
+  tapOn(panel, 'levelBtn');
+  expect([hero().level, voidHero().level, textsIn(panel, 'who')]).toEqual([20, 20, '战士 Lv.20']);
+});
+
 test("no hero passes the player's own grade, whatever they can pay", () => {
   const said = vi.spyOn(toast, 'show');
   const offer = open('HeroGradeResultPopup', [{ heroPB: grown({ level: 60, sectionLevel: 2 }) }]);
