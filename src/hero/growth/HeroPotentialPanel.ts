@@ -54,7 +54,7 @@ const GAINS_TIME = 3;
 export class HeroPotentialPanel extends View<HeroPotentialArgs> {
   override fitToSafeArea = false;
   override blockInput = false;
-  private readonly level = this.c('lab_lv', GameLabel);
+  private readonly levelLabel = this.c('lab_lv', GameLabel);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly convertBtn = this.c('btnEx', ScaleButton);
   private readonly attrs = this.c('attrs', LayoutListView<PotentialAttrItem>);
@@ -77,17 +77,22 @@ export class HeroPotentialPanel extends View<HeroPotentialArgs> {
   }
 
   override refresh(): void {
-    const { code, potentialLevel, potentialAttrs } = this.hero;
-    const level = potentialLevel || 1;
-    const row = potentialRow(code, level);
-    this.level.string = `潜能Lv.${level}`;
+    const { row, level } = this;
+    this.levelLabel.string = `潜能Lv.${level}`;
     this.attrs.items = (row?.potentialAttrs ?? []).map(([kind, cap], i) => {
-      const value = potentialAttrs?.getByKey(i + 1) ?? 0;
+      const value = this.hero.potentialAttrs?.getByKey(i + 1) ?? 0;
       return { kind, cap, value, gain: this.gains.get(i + 1) };
     });
     this.bonuses.items = row?.bonusAttrs ?? [];
-    this.showActions(row, potentialRow(code, level + 1) !== undefined);
-    this.convertBtn.node.active = !this.args.noSelf && viewExists('HeroItemUsePopup') && spareItem(code) !== undefined;
+    this.showActions();
+  }
+
+  private get level(): number {
+    return this.hero.potentialLevel || 1;
+  }
+
+  private get row(): HeroPotentialRow | undefined {
+    return potentialRow(this.hero.code, this.level);
   }
 
   protected override onShow(): void {
@@ -107,13 +112,16 @@ export class HeroPotentialPanel extends View<HeroPotentialArgs> {
       this.hero = HeroModule.Ins.getHero(this.hero.uuid) ?? this.hero;
       this.refresh();
     });
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.showActions());
     this.untilHidden(() => this.forgetGains());
   }
 
   /** Training, then the next level, or nothing more: whatever the player can do for the hero. */
-  private showActions(row: HeroPotentialRow | undefined, hasNext: boolean): void {
+  private showActions(): void {
+    const { row } = this;
     const { noSelf, fromVoid } = this.args;
+    const { code } = this.hero;
+    const hasNext = potentialRow(code, this.level + 1) !== undefined;
     const isMine = row !== undefined && !noSelf && !fromVoid;
     const isFull = row !== undefined && isTrained(row, this.hero.potentialAttrs);
     const [once, many] = this.trainBtns;
@@ -129,6 +137,7 @@ export class HeroPotentialPanel extends View<HeroPotentialArgs> {
     this.itemBg.source = QualityFrame[item?.quality ?? 0] ?? '';
     this.itemIcon.source = item?.icon ?? '';
     this.itemNum.string = `x${NumFormat.formatNum(item?.hasNum ?? 0)}`;
+    this.convertBtn.node.active = !noSelf && viewExists('HeroItemUsePopup') && spareItem(code) !== undefined;
   }
 
   // ---------------------------------------------------------------- training

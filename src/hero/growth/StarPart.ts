@@ -105,7 +105,7 @@ export class StarPart extends NodePanel {
     starBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.GREEN : BtnColor.GRAY;
     showDot(starBtn, HeroModule.Ins.canGrow(this.hero));
     const universal = universalItem(this.hero.code)?.hasNum ?? 0;
-    showDot(addBtn, owned < need && owned + universal >= need);
+    showDot(addBtn, owned < need && owned + universal >= need, 0.8);
   }
 
   private starUp(): void {

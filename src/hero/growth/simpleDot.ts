@@ -2,7 +2,7 @@ import type { Component } from '../../engine/Component';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 
 /** On a button whose dot has no key. */
-export function showDot({ node }: Component, hasNews: boolean): void {
-  if (hasNews) RedDotMgr.Ins.showSimpleDot(node);
+export function showDot({ node }: Component, hasNews: boolean, scale = 1): void {
+  if (hasNews) RedDotMgr.Ins.showSimpleDot(node, undefined, scale);
   else RedDotMgr.Ins.hideSimpleDot(node);
 }
