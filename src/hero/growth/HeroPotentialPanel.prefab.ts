@@ -21,8 +21,8 @@ const BAR = [212, 22] as const;
 const effect = (name: string, x: number, action: string): PrefabNode =>
   node(
     name,
-    { at: [x, 0], active: false },
-    comp(SpinePlayer, { source: ResPath.effectPath(name), defaultAction: action }),
+    { at: [x, 0], scale: 0.32, active: false },
+    comp(SpinePlayer, { source: ResPath.effectPath('trained_gold'), defaultAction: action }),
   );
 
 const attrBar: PrefabNode = node(
@@ -36,7 +36,7 @@ const attrBar: PrefabNode = node(
     curLabel: ref('lab_cur', GameLabel),
     maxLabel: ref('lab_max', GameLabel),
     gainLabel: ref('lab_add', GameLabel),
-    effects: [ref('ui_cwqn', SpinePlayer), ref('train_burst', SpinePlayer)],
+    effects: [ref('iconEffect', SpinePlayer), ref('barEffect', SpinePlayer)],
   }),
   sprite('attrIcon', { at: [-194, 0], size: [38, 38] }),
   text('attrName', '', { at: [-168, 0], fontSize: 24, ...left }),
@@ -59,8 +59,8 @@ const attrBar: PrefabNode = node(
     ),
   ),
   outlined('lab_add', '', { at: [118, 0], size: [92, 36], fontSize: 24, color: '#92F245', ...left }),
-  effect('ui_cwqn', -194, 'ui_cwqn'),
-  effect('train_burst', 4, 'idle'),
+  effect('iconEffect', -194, 'ui_cwqn'),
+  effect('barEffect', 4, 'idle'),
 );
 
 export default node(
