@@ -13,6 +13,9 @@ import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import { sampleHeroes } from '../sampleHeroes';
 import { fillTables, heroRecord } from '../testing';
+import '../growth/HeroGradePanel';
+import '../growth/HeroPotentialPanel';
+import '../growth/HeroStarUpPanel';
 import { HeroDetailTab } from './HeroDetailTab';
 import { HeroDetailView } from './HeroDetailView';
 import { tabsOf } from './heroTabs';
@@ -20,11 +23,11 @@ import '../../bag/index';
 import '../../net/entity/index';
 import '../HeroEntity';
 
-registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }));
-for (const name of ['Grade', 'Equip', 'StarUp', 'Potential'].map(kind => `Hero${kind}Panel`)) {
-  registerClass(name, class extends View<object> {});
-  registerPrefabs({ [`${name}.prefab.ts`]: { default: node(name) } });
-}
+registerPrefabs(
+  import.meta.glob(['./*.prefab.ts', '../growth/*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }),
+);
+registerClass('HeroEquipPanel', class extends View<object> {});
+registerPrefabs({ 'HeroEquipPanel.prefab.ts': { default: node('HeroEquipPanel') } });
 
 const heroes = () => HeroModule.Ins;
 const sample = (uuid: string) => heroes().getHero(uuid)!;
