@@ -3,58 +3,54 @@ import type { ClipResult } from '../ui/clips/ClipResult';
 import { BattleResType } from './BattleResType';
 import type { CmdVo } from './CmdVo';
 import { EffectRes } from './EffectRes';
-import { ResSkillRef } from './ResSkillRef';
 
 /** One thing that happened in a battle, whoever computed it: what the stage shows. */
 export class BattleRes implements ClipResult {
   resType = BattleResType.Unknown;
-  effect?: EffectRes;
-  skillRef?: ResSkillRef;
+  // Whose skill it was, and which of its effects; all 0 when it was none.
+  readonly casterId: number = 0;
+  readonly skillId: number = 0;
+  readonly effectId: number = 0;
   /** Where the player tapped. */
   cmdVo?: CmdVo;
   /** Only shown: it changes nobody. */
   isSham = false;
   /** The battle is computed here, and waits until this has been shown. Only then does it happen. */
   pending = false;
+  private _effect?: EffectRes;
 
   constructor(
-    record?: ResultRecord,
+    /** As it came. */
+    readonly record?: ResultRecord,
     /** Later results of a battle have larger ones. */
     readonly idxID = 0,
     /** The battle that it belongs to. */
     public recordUuid = '',
   ) {
     if (!record) return;
-    this.effect = new EffectRes(record);
     if (record.skillId > 0) {
       this.resType = BattleResType.Skill;
-      this.skillRef = new ResSkillRef(record);
+      this.casterId = record.casterId;
+      this.skillId = Number(record.skillId);
+      this.effectId = record.effectId;
     } else if (record.buffValues?.length) this.resType = BattleResType.Buff;
   }
 
-  get casterId(): number {
-    return this.skillRef?.casterId ?? 0;
-  }
-
-  get skillId(): number {
-    return this.skillRef?.skillId ?? 0;
-  }
-
-  get effectId(): number {
-    return this.skillRef?.effectId ?? 0;
+  /** What it did. Of battles that are computed at once nobody asks. */
+  get effect(): EffectRes | undefined {
+    return (this._effect ??= this.record && new EffectRes(this.record));
   }
 
   /** The unit that it happened to. */
   get entityId(): number {
-    return this.effect?.entityId ?? 0;
+    return this.record?.entityId ?? 0;
   }
 
   /** A battle doesn't wait for the copy. */
   clone(): BattleRes {
-    const copy = new BattleRes(undefined, this.idxID, this.recordUuid);
+    const copy = new BattleRes(this.record, this.idxID, this.recordUuid);
     copy.resType = this.resType;
-    copy.effect = this.effect?.clone();
-    copy.skillRef = this.skillRef?.clone();
+    copy._effect = this._effect?.clone();
     copy.cmdVo = this.cmdVo?.clone();
     copy.isSham = this.isSham;
     return copy;

@@ -71,6 +71,7 @@ function endWaits(world: BattleWorld, elapsed: number): void {
     if (!wait.hits.length) wait.timeout = -1;
   }
   const { waits } = world;
+  if (!waits.length) return;
   world.waits = [];
   for (const wait of waits) {
     wait.timeout -= elapsed;

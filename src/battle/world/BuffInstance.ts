@@ -1,11 +1,15 @@
-import type { BuffKind } from '../../data/BuffKind';
+import { BuffKind } from '../../data/BuffKind';
 import type { BuffRow } from '../../data/tables/BuffTable';
 import type { BuffHandler } from './BuffHandler';
+
+const shields: readonly BuffKind[] = [BuffKind.Shield, BuffKind.Shield4, BuffKind.Shield5, BuffKind.Shield8];
 
 /** A buff on a unit. */
 export class BuffInstance<Data = unknown> {
   readonly code: number;
   readonly kind: BuffKind;
+  /** Its `value` counts as the unit's shield. */
+  readonly isShield: boolean;
   /** Cleared by its handler: it goes when buffs are looked at next. */
   isValid = true;
   /** The round in which it came. */
@@ -26,5 +30,6 @@ export class BuffInstance<Data = unknown> {
   ) {
     this.code = cfg.id;
     this.kind = cfg.kind;
+    this.isShield = shields.includes(this.kind);
   }
 }

@@ -7,7 +7,6 @@ import { BattleWorld } from './BattleWorld';
 import { type Chance, seededChance } from './chance';
 import type { Fighter } from './Fighter';
 import { makeUnit } from './makeUnit';
-import { recordOf } from './results';
 
 /** In one turn: more than any skill needs that doesn't set itself off for ever. */
 const MOST_HITS = 5000;
@@ -33,7 +32,7 @@ export function fight(fighters: Iterable<Fighter>, seed: number | string | Chanc
   let part: 'startResults' | 'actionResults' | 'endResults';
   const note = (result: BattleRes) => {
     const round = rounds[rounds.length - 1]!;
-    (round[part] ??= []).push(recordOf(result));
+    (round[part] ??= []).push(result.record!);
     round.resNum++;
   };
 
@@ -55,10 +54,13 @@ export function fight(fighters: Iterable<Fighter>, seed: number | string | Chanc
     onBattleEnd() {},
     onResult(result) {
       if (result.pending) {
-        // It is seen at once.
+        // It is seen at once, and so is the whole skill.
+        const { casterId, skillId } = result;
+        const last = world.finishedSkills.at(-1);
+        if (last?.fromId !== casterId || last.skillID !== skillId)
+          world.finishedSkills.push({ fromId: casterId, skillID: skillId });
         world.shownResults.push(result);
-        world.finishedSkills.push({ fromId: result.casterId, skillID: result.skillId });
-        if (++hits > MOST_HITS) throw new Error(`Skill ${result.skillId} sets itself off for ever`);
+        if (++hits > MOST_HITS) throw new Error(`Skill ${skillId} sets itself off for ever`);
         return;
       }
       // Before the first turn everything comes of hits.

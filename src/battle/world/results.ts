@@ -1,4 +1,3 @@
-import { BuffKind } from '../../data/BuffKind';
 import type { ResultRecord } from '../../net/records/BattleData';
 import { BattleRes } from '../BattleRes';
 import { BattleResType } from '../BattleResType';
@@ -55,17 +54,9 @@ function resultOf(record: ResultRecord, world: BattleWorld): BattleRes {
   return new BattleRes(record, ++lastId, world.uuid);
 }
 
-/** The result as it travels. */
-export function recordOf({ effect, casterId, skillId, effectId }: BattleRes): ResultRecord {
-  const { entityId, status, value, life, anger, shield, buffAdd, buffDel, buffValues } = effect!;
-  return { entityId, status, casterId, value, buffValues, buffAdd, buffDel, life, anger, skillId, shield, effectId };
-}
-
-const shieldKinds: readonly BuffKind[] = [BuffKind.Shield, BuffKind.Shield4, BuffKind.Shield5, BuffKind.Shield8];
-
 /** What all its shields together can still take. */
-export function shieldTotal(unit: BattleUnit): number {
+export function shieldTotal({ buffLst }: BattleUnit): number {
   let total = 0;
-  for (const buff of unit.buffLst) if (shieldKinds.includes(buff.kind)) total += buff.value;
+  for (let i = 0; i < buffLst.length; i++) if (buffLst[i]!.isShield) total += buffLst[i]!.value;
   return total;
 }

@@ -10,7 +10,7 @@ import type { TargetSelector } from './TargetSelector';
 export const pickRandom: TargetSelector = (candidates, count, world) => {
   const picked: BattleUnit[] = [];
   while (picked.length < count && candidates.length)
-    picked.push(...candidates.splice(Math.floor(world.chance() * candidates.length), 1));
+    picked.push(candidates.splice(Math.floor(world.chance() * candidates.length), 1)[0]!);
   return picked;
 };
 

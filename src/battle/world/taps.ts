@@ -44,10 +44,10 @@ export function shamCopy(world: BattleWorld, pos?: Vec3Value): void {
 
 /** Strikes that have been shown take as much life as the figure has attack. Nothing wards them off. */
 export function applyTaps(world: BattleWorld): void {
-  for (const { recordUuid, casterId, entityId, skillRef } of world.shownCmdResults.splice(0)) {
+  for (const { recordUuid, isSham, casterId, entityId } of world.shownCmdResults.splice(0)) {
     const caster = world.entites.get(casterId);
     const target = world.entites.get(entityId);
-    if (recordUuid !== world.uuid || !skillRef || !caster || !target || target.isDead) continue;
+    if (isSham || recordUuid !== world.uuid || !caster || !target || target.isDead) continue;
     const record = newRes(target);
     record.value = -caster.getAttr(AttrId.Atk);
     target.addAttr(AttrId.Life, record.value);
