@@ -27,4 +27,8 @@ export class BattleCmdQueue {
   clear(battle: BattleType): void {
     this._cache.delete(battle);
   }
+
+  clearAll(): void {
+    this._cache.clear();
+  }
 }

@@ -18,9 +18,9 @@ export class BattleProxy extends ServerProxy<typeof BattleMsg> {
     super(BattleMsg, {
       roundsUpdate: rounds => BattleModule.Ins.addRounds(rounds),
       newBattle: battle => BattleModule.Ins.addBattle(battle),
-      endBattle() {},
-      fightPlayer() {},
-      watchReplay() {},
+      endBattle: null,
+      fightPlayer: null,
+      watchReplay: null,
     });
   }
 

@@ -8,6 +8,7 @@ import type { BattleType } from '../../data/BattleType';
 import type { BattleData } from '../../net/records/BattleData';
 import { RoleModule } from '../../player/RoleModule';
 import { BattleCacheVo } from '../BattleCacheVo';
+import { BattleCmdQueue } from '../BattleCmdQueue';
 import type { NewBattle } from '../BattleMsg';
 import { BattleRecord } from '../BattleRecord';
 import { BattleStartArgs } from '../BattleStartArgs';
@@ -52,6 +53,7 @@ export class BattleModule extends BaseManager {
     this.clearBattleConfigs();
     this.skipResultFlags.clear();
     PosPool.Ins.clear();
+    BattleCmdQueue.Ins.clearAll();
     this.startArgs.clear();
     this.records.length = 0;
     this.release();

@@ -21,7 +21,6 @@ export function makeUnit(fighter: Fighter, world: BattleWorld): BattleUnit {
   unit.skills.sort((a, b) => a.skillKind - b.skillKind);
   world.units.push(unit);
   world.entites.set(unit.id, unit);
-  world.isEnd = false;
   return unit;
 }
 
