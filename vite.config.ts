@@ -13,6 +13,9 @@ const fillMarks = {
       : undefined,
 };
 
+// Several workers would load what was edited anew for each test file, and then know two of its classes.
+if (process.argv.includes('--watch')) process.env['VITEST_MAX_WORKERS'] = '1';
+
 export default defineConfig({
   plugins: [fillMarks],
   optimizeDeps: { noDiscovery: true }, // the game comes in one piece, also while we work on it
