@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { luckyDraw } from '../../../world/game/luckyDraw';
+import { exchange } from '../../../world/game/exchange';
 import { PlayerRole } from '../../../world/game/role';
 import { answerNext, playInWorld } from '../../../world/game/server/testing';
 import { OpenConditionType } from '../../core/enums/OpenConditionType';
@@ -54,7 +54,7 @@ test.each([
 ])('%s opens no window', (_, tierText) => {
   playInWorld();
   vi.spyOn(console, 'error').mockReturnValue();
-  answerNext(luckyDraw, 'draw', { tierText, info: { freeCount: 4 } });
+  answerNext(exchange, 'draw', { tierText, info: { freeCount: 4 } });
   ExchangeProxy.Ins.draw({ count: 1 });
   expect([news, left()]).toEqual([['Drawn'], [4, 0]]);
 });

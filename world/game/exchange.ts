@@ -25,7 +25,7 @@ class Luck {
   draws = 0;
 }
 
-export const luckyDraw = answers(ExchangeMsg, {
+export const exchange = answers(ExchangeMsg, {
   drawInfo: (_request, player) => ({ info: player.today(DrawsToday) }),
   draw({ count }, player) {
     const info = player.today(DrawsToday);
