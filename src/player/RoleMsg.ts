@@ -114,7 +114,12 @@ export const RoleMsg = serverModule(5, {
   kickPush: push(19, { err: i64(1) }, { handleErrors: true }),
   /** `rewardSource`: `ItemChangeReason` */
   rewardPush: push(20, { rewardSource: u32(1), gained: one(2, SReward), spent: one(3, SCost) }),
-  vipGiftBuy: ask(21, { vipLevel: i64(1) }, { gained: one(2, SReward), vip: one(3, VipState), spent: one(4, SCost) }),
+  vipGiftBuy: ask(
+    21,
+    { vipLevel: i64(1) },
+    { gained: one(2, SReward), vip: one(3, VipState), spent: one(4, SCost) },
+    { once: true },
+  ),
   powerPush: push(23, { power: i64(1) }),
   rewardNotice: push(24, { gained: one(1, SReward) }),
   counterPush: push(25, { counterList: one(1, CounterList) }),

@@ -70,8 +70,10 @@ export class ShopModule extends BaseManager {
     this.requestShop(ShopType.BlackMarket);
   }
 
+  /** The player may stand in another shop, where purchases count anew as well. */
   override onReset(): void {
-    this.requestShop(ShopType.BlackMarket);
+    const { kind = ShopType.BlackMarket } = this.curShop ?? {};
+    for (const type of new Set([ShopType.BlackMarket, kind])) this.requestShop(type);
   }
 
   override onLogout(): void {

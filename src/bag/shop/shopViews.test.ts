@@ -20,7 +20,7 @@ import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { SkinModule } from '../../player/summoner/SkinModule';
-import { enterGame } from '../../testing';
+import { enterGame, nextDay } from '../../testing';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -122,13 +122,21 @@ test('a "+" for what the shop does not have now says so', () => {
 test('an open shop shows its own goods, whatever else the server speaks of', () => {
   const shop = enterShop(Skin);
   const names = cells(shop).map(nameOf);
-  ShopModule.Ins.onReset();
+  ShopModule.Ins.requestShop(BlackMarket);
   clock.advance(1);
   expect(ShopModule.Ins.curShop!.kind).toBe(BlackMarket);
   expect(cells(shop).map(nameOf)).toEqual(names);
   tap(shop.tabBar.items[1]!.node);
   clock.advance(1);
   expect([shop.args.shopType, nameOf(cells(shop)[0]!)]).toEqual([Mystery, '经验丹']);
+});
+
+test('at midnight an open shop begins anew, too', () => {
+  const shop = enterShop(Skin);
+  ShopModule.Ins.refreshShop(Skin);
+  expect(shop.g('lb_time').active).toBe(true);
+  nextDay();
+  expect([shop.g('lb_time').active, ShopModule.Ins.getShop(BlackMarket)!.freeRefresh]).toEqual([false, 1]);
 });
 
 test('a shop without a tab stands under the first one', () => {
