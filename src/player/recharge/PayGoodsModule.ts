@@ -54,6 +54,11 @@ export class PayGoodsModule extends BaseManager {
     this.onVipChanged();
   }
 
+  /** Whoever pays in another app often loses the connection, and with it the news. */
+  override onReset(isNewDay: boolean): void {
+    if (!isNewDay) RechargeModule.Ins.requestPayList();
+  }
+
   /** An order that is still answered belongs to nobody then. */
   override onLogout(): void {
     JumpMgr.Ins.unregisterJump(FeatureId.Recharge, openRecharge);

@@ -81,6 +81,14 @@ test('a tap in the recharge window buys ingots, the first time twice as many', (
   expect([player.get(PlayerRole).currencies[0]! - before, vipLevel, pay.totalPaid]).toEqual([900, 2, 60]);
 });
 
+test('what was paid for while the connection was gone counts as bought', () => {
+  vi.spyOn(player.client!, 'send').mockImplementationOnce(() => {}); // the news that the server has the money
+  buy(1);
+  expect(PayGoodsModule.Ins.isBought(1)).toBe(false);
+  ModuleRegistry.Ins.resetAll();
+  expect(PayGoodsModule.Ins.isBought(1)).toBe(true);
+});
+
 const FAILED = '获取订单失败';
 
 test.each<[string, string, (() => string | undefined) | undefined, string, number]>([
