@@ -40,6 +40,7 @@ export class PhoneBindPopup extends PopupView {
   }
 
   override refresh(): void {
+    this.bindBtn.locked = false;
     this.rewards.things = readEntries(ConfigUtil.getConfig<string>('phoneBindRewards'));
     this.showWait();
   }
@@ -75,7 +76,14 @@ export class PhoneBindPopup extends PopupView {
     else if (!code) toast.show('请输入验证码');
     else if (!name) toast.show('请输入姓名');
     else if (testChannels.includes(platformPort.config().channel)) this.onBound(phone);
-    else bindPhone(phone, code, name, refusal => (refusal ? toast.show(refusal) : this.onBound(phone)));
+    else {
+      this.bindBtn.locked = true;
+      bindPhone(phone, code, name, refusal => {
+        this.bindBtn.locked = false;
+        if (refusal) toast.show(refusal);
+        else this.onBound(phone);
+      });
+    }
   }
 
   /** The number goes to the server as soon as the account counts as bound. */

@@ -79,6 +79,19 @@ test.each<[string, string, string | undefined, string, boolean, number]>([
   expect([RoleModule.Ins.isBound, popup.isOpen, asked.length]).toEqual([isBound, !isBound, requests]);
 });
 
+test('a second tap on the button waits for the answer', () => {
+  const held: (() => void)[] = [];
+  vi.spyOn(WebApi, 'get').mockImplementation((_, _params, done) => {
+    held.push(() => done!(undefined, '{"code":7,"msg":"验证码错误"}'));
+  });
+  write('138', '1234', '张三');
+  for (let i = 0; i < 2; i++) tap(popup.g('bindBtn'));
+  expect(held.length).toBe(1);
+  held[0]!();
+  tap(popup.g('bindBtn'));
+  expect([held.length, told]).toEqual([2, ['验证码错误']]);
+});
+
 test('some hosts bind phones themselves', () => {
   switches = { [SwitchKey[Switch.PhoneBind]!]: 1 };
   const cmd = vi.spyOn(SDKMgr.Ins.sdk, 'cmd').mockImplementation((_, done) => done?.({ status: 'success' }));
