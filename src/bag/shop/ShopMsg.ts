@@ -45,7 +45,7 @@ const Purchase = { ...Stock, costInfo: one(3, SCost), rewardInfo: one(4, SReward
 export const ShopMsg = serverModule(20, {
   shopGet: ask(3, { kind }, Stock),
   goodsBuy: ask(5, { id: u32(1), num: u32(2), kind: u32(3), grid: u32(4) }, Purchase, { once: true }),
-  shopRefresh: ask(7, { kind }, { ...Stock, costInfo: one(3, SCost) }),
+  shopRefresh: ask(7, { kind }, { ...Stock, costInfo: one(3, SCost) }, { once: true }),
   /** The server has put other goods there. */
   shopReset: push(9, { kind }),
   goodsBuyList: ask(11, { kind, goods: list(2, BuyInfo) }, Purchase, { once: true }),
