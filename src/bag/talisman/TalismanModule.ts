@@ -69,9 +69,14 @@ export class TalismanModule extends BaseManager {
     this._info = undefined;
   }
 
+  /** The answer to a claim may have been lost. */
+  override onReset(): void {
+    if (isOpen()) TalismanProxy.Ins.requestInfo();
+  }
+
   /** Once, as soon as the function is open. */
   private requestInfo(): void {
-    if (!this._info && FunctionOpenMgr.Ins.checkOpen(FeatureId.Talisman, false).allow) TalismanProxy.Ins.requestInfo();
+    if (!this._info && isOpen()) TalismanProxy.Ins.requestInfo();
   }
 
   // ---------------------------------------------------------------- what is known
@@ -98,6 +103,8 @@ export class TalismanModule extends BaseManager {
     RedDotMgr.Ins.refreshDot(RedDotKey.Talisman);
   }
 }
+
+const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.Talisman, false).allow;
 
 const openTalismans = () => MainStateMgr.Ins.setState(FeatureId.Talisman);
 

@@ -29,6 +29,7 @@ import { BagModule } from '../BagModule';
 import { TalismanModule } from './TalismanModule';
 import { TalismanInfo, TalismanMsg } from './TalismanMsg';
 import { orbPlaces } from './TalismanOrbs';
+import { TalismanProxy } from './TalismanProxy';
 import { TalismanView } from './TalismanView';
 
 const [Wealth, Wisdom, Forge, Spirit] = [34200001, 34200002, 34200003, 34200004];
@@ -107,6 +108,15 @@ test('the server is asked once, when the function opens', () => {
   talismans.info = ProtoCodec.create(TalismanInfo, {});
   RoleModule.Ins.emit(RoleModuleEventType.LevelUp);
   expect(asked.map(([name]) => name)).toEqual(['getInfo']);
+});
+
+test('a claim whose answer was lost is known after the reconnect', () => {
+  own({}, 50);
+  vi.spyOn(player.client!, 'send').mockImplementationOnce(() => {});
+  TalismanProxy.Ins.claimMilestone();
+  expect(talismans.currentMilestone()!.code).toBe(1);
+  talismans.onReset();
+  expect(talismans.currentMilestone()!.code).toBe(2);
 });
 
 test('ten talismans go into the gate, their rewards come out, and the points fly into the bar', () => {
