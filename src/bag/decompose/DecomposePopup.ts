@@ -6,6 +6,8 @@ import { CostList } from '../../ui/common/cost/CostList';
 import { ItemGrid, type Things } from '../../ui/common/item/ItemGrid';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
+import { DecomposeModule } from './DecomposeModule';
+import { DecomposeModuleEventType } from './DecomposeModuleEventType';
 import { DecomposeProxy, type DecomposeRequest } from './DecomposeProxy';
 
 export interface DecomposeArgs {
@@ -37,15 +39,14 @@ export class DecomposePopup extends PopupView<DecomposeArgs> {
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.cancelBtn, TouchEventType.Click, this.close);
-    this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
+    this.listen(this.confirmBtn, TouchEventType.Click, () => DecomposeProxy.Ins.decompose(this.args.request));
+    this.listen(DecomposeModule.Ins, DecomposeModuleEventType.Done, this.onDone);
   }
 
-  private confirm(): void {
-    const { request, closeCB } = this.args;
-    DecomposeProxy.Ins.decompose(request, () => {
-      closeCB?.();
-      this.close();
-    });
+  /** However late: a second tap would take more of the same stack. */
+  private onDone(): void {
+    this.args.closeCB?.();
+    this.close();
   }
 }
 

@@ -6,6 +6,7 @@ import { answerNext } from '../../../world/game/server/testing';
 import { EntityType } from '../../data/EntityType';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { NetSession } from '../../net/session/NetSession';
 import { enterGame } from '../../testing';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -66,6 +67,8 @@ test('the question stays open until the things are gone', () => {
   tap(view.g('confirmBtn'));
   clock.advance(1);
   expect([view.isOpen, closeCB.mock.calls.length, heard]).toEqual([true, 0, []]);
+  // the answer comes after the request's time is over
+  vi.spyOn(NetSession.Ins['pending'], 'get').mockReturnValueOnce(undefined);
   tap(view.g('confirmBtn'));
   clock.advance(1);
   expect([view.isOpen, closeCB.mock.calls.length, taken]).toEqual([false, 1, ['a']]);
