@@ -84,5 +84,5 @@ export const TaskMsg = serverModule(23, {
   ),
 
   /** Puts another order in the place of that one. */
-  orderRefresh: ask(37, { ...ofKind, code: u32(2) }, { tasks: list(2, Task), costInfo: one(3, SCost) }),
+  orderRefresh: ask(37, { ...ofKind, code: u32(2) }, { tasks: list(2, Task), costInfo: one(3, SCost) }, { once: true }),
 });

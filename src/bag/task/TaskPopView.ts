@@ -20,8 +20,6 @@ export class TaskPopView extends NodePanel {
   private _info!: TaskPopInfo;
   private shownAt = 0;
   toY = 0;
-  /** It goes when it has arrived. */
-  isLeaving = false;
   /** It can't be seen any more when it arrives. */
   isFading = false;
 
