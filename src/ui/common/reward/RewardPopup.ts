@@ -43,6 +43,8 @@ const MUST_SEE = 10_000;
 const MARGIN = 280;
 const MARGIN_ONE_ROW = 260;
 const EXTRA_HEIGHT = 300;
+/** Ten draws lie in two rows, so that the player sees them all together. */
+const TEN_DRAWS_SCALE = 0.73;
 /** Where the panel stands: above the buttons of a draw, or lower when it fills the screen. */
 const HIGH = 60;
 const LOW = -30;
@@ -171,11 +173,16 @@ export class RewardPopup extends View<RewardPopupArgs> {
     const cells = rewards.entites.toArray().map((entity, i) => {
       return { entity, rate: rates[i] ?? 0, record: rewardBundle?.parsers[i]?.record };
     });
-    const rows = Math.min(MAX_SHOW / PER_ROW, Math.max(1, Math.ceil(cells.length / PER_ROW)));
-    const { cellHeight, layout, node } = this.list;
-    const { spacingY, paddingTop, paddingBottom } = layout!;
+    const isTenDraws = this.args.againCfg !== undefined && cells.length === 10;
+    const perRow = isTenDraws ? cells.length / 2 : PER_ROW;
+    const rows = Math.min(MAX_SHOW / PER_ROW, Math.max(1, Math.ceil(cells.length / perRow)));
+    const { cellWidth, cellHeight, layout, node, content } = this.list;
+    const { spacingX, spacingY, paddingTop, paddingBottom } = layout!;
+    node.setScale(isTenDraws ? TEN_DRAWS_SCALE : 1);
+    node.width = content!.width = perRow * (cellWidth + spacingX) - spacingX;
     node.height = rows * (cellHeight + spacingY) - spacingY + paddingTop + paddingBottom;
-    this.panel.height = node.height + (rows === 1 ? MARGIN_ONE_ROW : MARGIN) + (this.hasExtra ? EXTRA_HEIGHT : 0);
+    this.panel.height =
+      node.height * node.scaleY + (rows === 1 ? MARGIN_ONE_ROW : MARGIN) + (this.hasExtra ? EXTRA_HEIGHT : 0);
     this.panel.y = this.hasExtra ? LOW : HIGH;
     node.opacity = 0;
     this.waiting = new Set(cells);
