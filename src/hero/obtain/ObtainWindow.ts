@@ -34,6 +34,7 @@ interface Obtained {
 /** Presents somebody new: the figure leaps out of a chest and lands, then its name and strength appear. */
 export abstract class ObtainWindow<Args> extends PopupView<Args> {
   override popScale = false;
+  override maskAlpha = 0.92;
   protected readonly model = this.c('model', HeroSpine);
   /** The light of the tier. */
   private readonly effect = this.c('effect', SpinePlayer);
