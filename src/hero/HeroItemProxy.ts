@@ -4,8 +4,8 @@ import { RewardParser } from '../net/entity/RewardParser';
 import { RegisterProxy } from '../net/session/NetProxyRegistry';
 import { ServerProxy } from '../net/session/ServerProxy';
 import { HeroItemMsg } from './HeroItemMsg';
-import { SummonModule } from './SummonModule';
-import { SummonModuleEventType } from './SummonModuleEventType';
+import { SummonModule } from './summon/SummonModule';
+import { SummonModuleEventType } from './summon/SummonModuleEventType';
 
 @RegisterProxy
 @RegisterClass('HeroItemProxy')

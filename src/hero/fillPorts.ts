@@ -2,6 +2,7 @@ import { toyShowPort } from '../ui/common/reward/toyShowPort';
 import { loginDataPort } from '../ui/state/loginData';
 import { rowsOfKind } from './growth/heroRules';
 import { HeroModule } from './HeroModule';
+import { SummonModule } from './summon/SummonModule';
 
 // What others need of the heroes.
 
@@ -11,3 +12,5 @@ loginDataPort.heroes = (list, handbook) => {
 };
 
 toyShowPort.heroName = heroKind => HeroModule.Ins.heroName(rowsOfKind(heroKind)[0]?.code ?? 0) ?? '';
+
+loginDataPort.summons = pools => SummonModule.Ins.setInfos(pools);

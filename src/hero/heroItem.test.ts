@@ -5,8 +5,8 @@ import { PlayerRole } from '../../world/game/role';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { RewardParser } from '../net/entity/RewardParser';
 import { HeroItemProxy } from './HeroItemProxy';
-import { SummonModule } from './SummonModule';
-import { SummonModuleEventType } from './SummonModuleEventType';
+import { SummonModule } from './summon/SummonModule';
+import { SummonModuleEventType } from './summon/SummonModuleEventType';
 
 /** What is announced, and which rewards and costs come, in their order. */
 function noteSteps(): unknown[] {

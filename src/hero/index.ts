@@ -5,4 +5,5 @@ import './HeroProxy';
 import './skin/HeroSkinModule';
 import './slots/HeroSlotModule';
 import './slots/HeroSlotProxy';
-import './SummonModule';
+import './summon/SummonModule';
+import './summon/SummonProxy';

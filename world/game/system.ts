@@ -4,7 +4,7 @@ import { TaskMsg } from '../../src/bag/task/TaskMsg';
 import { SystemMsg } from '../../src/boot/session/SystemMsg';
 import { EquipMsg } from '../../src/equip/EquipMsg';
 import { HeroMsg } from '../../src/hero/HeroMsg';
-import { SummonMsg } from '../../src/hero/SummonMsg';
+import { SummonMsg } from '../../src/hero/summon/SummonMsg';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import type { Answers, ServerModule } from '../../src/net/message/serverModule';
 import { RoleMsg } from '../../src/player/RoleMsg';

@@ -63,7 +63,7 @@ function summed(things: readonly Thing[]): Thing[] {
 }
 
 /** The lists of all records, one behind the other. */
-function joined<R extends object>(records: readonly R[]): R {
+export function joined<R extends object>(records: readonly R[]): R {
   const all: Record<string, unknown[]> = {};
   for (const [name, list] of records.flatMap(record => Object.entries(record))) (all[name] ??= []).push(...list);
   return all as R;

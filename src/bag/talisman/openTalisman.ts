@@ -2,7 +2,7 @@ import { CurrencyType } from '../../core/enums/CurrencyType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EntityType } from '../../data/EntityType';
 import { VirtualItemType } from '../../data/VirtualItemType';
-import { SummonModule } from '../../hero/SummonModule';
+import { SummonModule } from '../../hero/summon/SummonModule';
 import { RewardEntityList } from '../../net/entity/RewardEntityList';
 import type { AgainConfig } from '../../ui/common/reward/AgainConfig';
 import { RewardPopup } from '../../ui/common/reward/RewardPopup';

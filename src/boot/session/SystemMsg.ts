@@ -3,7 +3,7 @@ import { BagMsg } from '../../bag/BagMsg';
 import { TaskMsg } from '../../bag/task/TaskMsg';
 import { EquipMsg } from '../../equip/EquipMsg';
 import { HeroMsg } from '../../hero/HeroMsg';
-import { SummonMsg } from '../../hero/SummonMsg';
+import { SummonMsg } from '../../hero/summon/SummonMsg';
 import { bool, type Decoded, i64, list, map, message, one, text, u32, u64 } from '../../net/message/message';
 import { ask, push, serverModule } from '../../net/message/serverModule';
 import { RoleMsg } from '../../player/RoleMsg';

@@ -1,0 +1,234 @@
+import { BagModule } from '../../bag/BagModule';
+import { BagModuleEventType } from '../../bag/BagModuleEventType';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { DeviceInfo } from '../../core/device/DeviceInfo';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { toast } from '../../core/open/toast';
+import { CountdownLabel } from '../../core/time/CountdownLabel';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { BtnColor } from '../../data/BtnColor';
+import { EntityType } from '../../data/EntityType';
+import { FeatureId } from '../../data/FeatureId';
+import { RedDotKey } from '../../data/RedDotKey';
+import { SoundName } from '../../data/SoundName';
+import { SummonPoolType } from '../../data/SummonPoolType';
+import { Toggle } from '../../engine/components/Toggle';
+import { stopTweens, tween } from '../../engine/tween';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { FunnelStepType } from '../../platform/FunnelStepType';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { AudioMgr } from '../../ui/audio/AudioMgr';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { CostList } from '../../ui/common/cost/CostList';
+import { HelpPopup } from '../../ui/common/help/HelpPopup';
+import { ItemNeedIcon } from '../../ui/common/item/ItemNeedIcon';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { View } from '../../ui/view/View';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { TabBar } from '../../ui/widgets/TabBar';
+import { SummonModule } from './SummonModule';
+import { SummonModuleEventType } from './SummonModuleEventType';
+import { SummonInfo } from './SummonMsg';
+import { SummonProxy } from './SummonProxy';
+import { isLimited, LIMIT_NOTICE } from './summonLimit';
+import { poolCostOf } from './summonRows';
+
+/** The circle's animations. */
+const RESTS = 'idle1';
+const SUMMONS = 'idle2';
+/** Seconds. */
+const FADE_TIME = 0.3;
+/** Seconds in which the server mostly says who has come: it stays dark for them. */
+const ANSWER_TIME = 0.5;
+const DARKNESS = 150;
+
+/** 唤灵阵: here the player calls heroes out of the high pool. */
+@RegisterClass('SummonView')
+export class SummonView extends View {
+  override isFullScreen = true;
+  private readonly background = this.g('background');
+  private readonly dark = this.g('dark');
+  private readonly circle = this.c('circle', SpinePlayer);
+  private readonly controls = this.g('controls');
+  /** Keeps touches away while the circle summons. */
+  private readonly curtain = this.g('curtain');
+  private readonly costs = this.c('costs', CostList);
+  private readonly onceCost = this.c('onceCost', ItemNeedIcon);
+  private readonly tenCost = this.c('tenCost', ItemNeedIcon);
+  private readonly free = this.g('free');
+  private readonly countdown = this.c('countdown', CountdownLabel);
+  private readonly btn_1 = this.c('btn_1', ColorBtn);
+  private readonly btn_10 = this.c('btn_10', ColorBtn);
+  private readonly toggle = this.c('toggle', Toggle);
+  private readonly limit = this.c('limit', GameLabel);
+  private readonly helpBtn = this.c('helpBtn', ScaleButton);
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+  private readonly tabs = this.c('tabs', TabBar);
+
+  protected override onInit(): void {
+    SDKMgr.Ins.reportStep(FunnelStepType.SummonViewOpen);
+    this.tabs.onSelect = index => {
+      if (index !== 1) return;
+      this.close();
+      UIMgr.Ins.open('ToyDrawView', ViewLayerType.Window);
+    };
+  }
+
+  protected override onShow(): void {
+    const { background, root } = this;
+    background.setScale(Math.max(1, (root!.height + 2 * DeviceInfo.Ins.topInset) / background.height));
+    const module = SummonModule.Ins;
+    this.listen(module, SummonModuleEventType.InfoUpdated, () => this.refresh());
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
+    this.listen(module, SummonModuleEventType.SummonDone, () => {
+      SDKMgr.Ins.reportStep(FunnelStepType.FirstSummonDone);
+      this.controls.active = false; // the rewards are shown in their place
+    });
+    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.rest);
+    this.listen(module, SummonModuleEventType.AgainOnce, () => this.summon(1));
+    this.listen(module, SummonModuleEventType.AgainTen, () => this.summon(10));
+    this.listen(module, SummonModuleEventType.SkipChanged, this.showToggle);
+    this.listen(this.btn_1, TouchEventType.Click, () => this.summon(1));
+    this.listen(this.btn_10, TouchEventType.Click, () => this.summon(10));
+    this.listen(this.toggle.node, 'toggle', ({ isChecked }: Toggle) => {
+      module.skipsEffects = isChecked;
+    });
+    this.listen(this.helpBtn, TouchEventType.Click, () => {
+      UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.SummonRule });
+    });
+    this.listen(this.closeBtn, TouchEventType.Click, () => {
+      if (!this.isBusy) this.close();
+    });
+    for (const [key, { node }] of [
+      [RedDotKey.Summon, this.btn_1],
+      [RedDotKey.SummonLow, this.btn_10],
+    ] as const) {
+      if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
+    }
+    this.untilHidden(() => this.rest());
+  }
+
+  override refresh(): void {
+    const pool = poolCostOf(SummonPoolType.High);
+    const [once] = pool?.once.cost?.entites ?? [];
+    const [ten] = pool?.ten.cost?.entites ?? [];
+    if (!once || !ten) {
+      toast.show('找不到招募配置');
+      return;
+    }
+    this.costs.setData({
+      data: [
+        [once.kind, once.code, true],
+        [EntityType.Currency, CurrencyType.Diamond, true],
+      ],
+    });
+    const isFree = SummonModule.Ins.isFree(SummonPoolType.High);
+    this.onceCost.data = { ...once.entity, num: isFree ? 0 : once.num, showHave: true };
+    this.tenCost.data = { ...ten.entity, showHave: true };
+    this.onceCost.node.active = !isFree;
+    this.free.active = isFree;
+    if (!isFree) this.btn_1.setData({ color: BtnColor.YELLOW, label: '招募一次' });
+    this.showCountdown();
+    this.showToggle();
+    this.showTabs();
+    this.limit.string = isLimited() ? LIMIT_NOTICE : '';
+  }
+
+  /** Until the next free draw. */
+  private showCountdown(): void {
+    const { freeTimes = 0, nextFreeTime = 0 } = SummonModule.Ins.getInfo(SummonPoolType.High) ?? {};
+    const wait = freeTimes > 0 ? 0 : nextFreeTime - TimeMgr.Ins.serverTime();
+    this.countdown.hideNode();
+    if (wait <= 0) return;
+    this.countdown.showNode();
+    this.countdown.runCountdown(wait);
+  }
+
+  private showToggle(): void {
+    this.toggle.isChecked = SummonModule.Ins.skipsEffects;
+  }
+
+  /** The way to the treasures, for those who may make them. */
+  private showTabs(): void {
+    const isOpen = FunctionOpenMgr.Ins.checkOpen(FeatureId.ToyDraw, false).allow;
+    this.tabs.node.active = isOpen;
+    this.tabs.selectedIndex = 0;
+    this.tabs.setData(isOpen ? [{ text: '唤灵阵' }, { text: '炼宝炉', notice: RedDotKey.ToyFurnace }] : []);
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  /** The circle summons, or the server still has to say who came. */
+  private get isBusy(): boolean {
+    return this.circle.action === SUMMONS || SummonProxy.Ins.isSummoning;
+  }
+
+  private summon(times: 1 | 10): void {
+    if (this.isBusy) return;
+    const pool = poolCostOf(SummonPoolType.High);
+    const row = times > 1 ? pool?.ten : pool?.once;
+    if (!row) {
+      toast.show('找不到招募配置');
+      return;
+    }
+    const isFree = times === 1 && SummonModule.Ins.isFree(SummonPoolType.High);
+    if (!isFree && row.cost?.checkCost(true) === false) {
+      const [kind, code, num] = (times > 1 ? this.tenCost : this.onceCost).triple;
+      EntityFactory.Ins.create({ kind, code, num })?.quickBuy();
+      return;
+    }
+    const send = () => {
+      SummonModule.Ins.emit(SummonModuleEventType.ViewSummonSent);
+      SummonProxy.Ins.sendSummon({ summonId: row.code }, this.toggle.isChecked);
+    };
+    if (this.toggle.isChecked) send();
+    else this.playSummoning(send);
+  }
+
+  /** Everything else makes room for the circle. */
+  private playSummoning(onEnd: () => void): void {
+    AudioMgr.Ins.playSound(SoundName.SummonSound);
+    this.curtain.active = true;
+    stopTweens(this.controls);
+    stopTweens(this.dark);
+    tween(this.controls).to(FADE_TIME, { opacity: 0 }).start();
+    tween(this.dark).to(FADE_TIME, { opacity: DARKNESS }).start();
+    this.circle.playOnce(SUMMONS, () => {
+      this.circle.play(RESTS, true);
+      tween(this.controls).delay(ANSWER_TIME).to(FADE_TIME, { opacity: 255 }).start();
+      tween(this.dark)
+        .delay(ANSWER_TIME)
+        .to(FADE_TIME, { opacity: 0 })
+        .call(() => this.rest())
+        .start();
+      onEnd();
+    });
+  }
+
+  private rest(): void {
+    this.circle.setCompletionListener(undefined);
+    this.circle.play(RESTS, true);
+    stopTweens(this.controls);
+    stopTweens(this.dark);
+    this.controls.active = true;
+    this.controls.opacity = 255;
+    this.dark.opacity = 0;
+    this.curtain.active = false;
+  }
+}
+
+sampleArgs(SummonView, () => {
+  BagModule.Ins.setAll([{ code: 30000001, num: 12 }]);
+  SummonModule.Ins.setInfo(ProtoCodec.create(SummonInfo, { kind: SummonPoolType.High, freeTimes: 1 }));
+  return undefined;
+});
