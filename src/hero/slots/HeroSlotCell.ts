@@ -36,26 +36,24 @@ export class HeroSlotCell extends BaseItem<SlotData> {
     const { uuid, locked } = this.data;
     const hero = HeroModule.Ins.getHero(uuid);
     const isFree = !locked && !uuid;
-    const isNext = isNextSlot(this.data);
     this.icon.data = uuid ? { kind: EntityType.Hero, code: hero?.code ?? 0, uuid } : undefined;
     this.mark.active = (hero?.pos ?? 0) > 0;
     this.lock.node.active = locked;
-    NodeUtil.setGrey(this.lock.node, !isNext);
+    NodeUtil.setGrey(this.lock.node, !isNextSlot(this.data));
     this.add.active = isFree;
     this.blink(isFree);
-    this.label.string = uuid
-      ? (HeroModule.Ins.heroName(hero?.code ?? 0) ?? '')
-      : isFree
-        ? '可放入'
-        : isNext
-          ? ''
-          : '未解锁';
+    this.label.string = uuid ? (HeroModule.Ins.heroName(hero?.code ?? 0) ?? '') : this.emptyText;
     this.showPrice();
   }
 
   override onDisable(): void {
     super.onDisable();
     this.blink(false);
+  }
+
+  private get emptyText(): string {
+    if (!this.data.locked) return '可放入';
+    return isNextSlot(this.data) ? '' : '未解锁'; // the next one has its price there
   }
 
   private showPrice(): void {

@@ -16,7 +16,6 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { SoundName } from '../../data/SoundName';
 import { SummonPoolType } from '../../data/SummonPoolType';
 import { Toggle } from '../../engine/components/Toggle';
-import { stopTweens, tween } from '../../engine/tween';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { FunnelStepType } from '../../platform/FunnelStepType';
@@ -32,6 +31,7 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
+import { ViewEventType } from '../../ui/view/ViewEventType';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
@@ -40,28 +40,15 @@ import { SummonModule } from './SummonModule';
 import { SummonModuleEventType } from './SummonModuleEventType';
 import { SummonInfo } from './SummonMsg';
 import { SummonProxy } from './SummonProxy';
+import { SummonStage } from './SummonStage';
 import { isLimited, LIMIT_NOTICE } from './summonLimit';
 import { poolCostOf } from './summonRows';
-
-/** The circle's animations. */
-const RESTS = 'idle1';
-const SUMMONS = 'idle2';
-/** Seconds. */
-const FADE_TIME = 0.3;
-/** Seconds in which the server mostly says who has come: it stays dark for them. */
-const ANSWER_TIME = 0.5;
-const DARKNESS = 150;
 
 /** 唤灵阵: here the player calls heroes out of the high pool. */
 @RegisterClass('SummonView')
 export class SummonView extends View {
   override isFullScreen = true;
   private readonly background = this.g('background');
-  private readonly dark = this.g('dark');
-  private readonly circle = this.c('circle', SpinePlayer);
-  private readonly controls = this.g('controls');
-  /** Keeps touches away while the circle summons. */
-  private readonly curtain = this.g('curtain');
   private readonly costs = this.c('costs', CostList);
   private readonly onceCost = this.c('onceCost', ItemNeedIcon);
   private readonly tenCost = this.c('tenCost', ItemNeedIcon);
@@ -74,8 +61,15 @@ export class SummonView extends View {
   private readonly helpBtn = this.c('helpBtn', ScaleButton);
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private readonly tabs = this.c('tabs', TabBar);
+  private stage!: SummonStage;
 
   protected override onInit(): void {
+    this.stage = new SummonStage({
+      circle: this.c('circle', SpinePlayer),
+      controls: this.g('controls'),
+      dark: this.g('dark'),
+      curtain: this.g('curtain'),
+    });
     SDKMgr.Ins.reportStep(FunnelStepType.SummonViewOpen);
     this.tabs.onSelect = index => {
       if (index !== 1) return;
@@ -92,9 +86,14 @@ export class SummonView extends View {
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
     this.listen(module, SummonModuleEventType.SummonDone, () => {
       SDKMgr.Ins.reportStep(FunnelStepType.FirstSummonDone);
-      this.controls.active = false; // the rewards are shown in their place
     });
-    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.rest);
+    this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
+      if (name === 'RewardPopup') this.stage.clear();
+    });
+    // The next draw may have begun already.
+    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => {
+      if (!this.stage.isSummoning && !UIMgr.Ins.isOpen('RewardPopup')) this.stage.rest();
+    });
     this.listen(module, SummonModuleEventType.AgainOnce, () => this.summon(1));
     this.listen(module, SummonModuleEventType.AgainTen, () => this.summon(10));
     this.listen(module, SummonModuleEventType.SkipChanged, this.showToggle);
@@ -115,7 +114,7 @@ export class SummonView extends View {
     ] as const) {
       if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
     }
-    this.untilHidden(() => this.rest());
+    this.untilHidden(() => this.stage.rest());
   }
 
   override refresh(): void {
@@ -170,7 +169,7 @@ export class SummonView extends View {
 
   /** The circle summons, or the server still has to say who came. */
   private get isBusy(): boolean {
-    return this.circle.action === SUMMONS || SummonProxy.Ins.isSummoning;
+    return this.stage.isSummoning || SummonProxy.Ins.isSummoning;
   }
 
   private summon(times: 1 | 10): void {
@@ -191,39 +190,12 @@ export class SummonView extends View {
       SummonModule.Ins.emit(SummonModuleEventType.ViewSummonSent);
       SummonProxy.Ins.sendSummon({ summonId: row.code }, this.toggle.isChecked);
     };
-    if (this.toggle.isChecked) send();
-    else this.playSummoning(send);
-  }
-
-  /** Everything else makes room for the circle. */
-  private playSummoning(onEnd: () => void): void {
+    if (this.toggle.isChecked) {
+      send();
+      return;
+    }
     AudioMgr.Ins.playSound(SoundName.SummonSound);
-    this.curtain.active = true;
-    stopTweens(this.controls);
-    stopTweens(this.dark);
-    tween(this.controls).to(FADE_TIME, { opacity: 0 }).start();
-    tween(this.dark).to(FADE_TIME, { opacity: DARKNESS }).start();
-    this.circle.playOnce(SUMMONS, () => {
-      this.circle.play(RESTS, true);
-      tween(this.controls).delay(ANSWER_TIME).to(FADE_TIME, { opacity: 255 }).start();
-      tween(this.dark)
-        .delay(ANSWER_TIME)
-        .to(FADE_TIME, { opacity: 0 })
-        .call(() => this.rest())
-        .start();
-      onEnd();
-    });
-  }
-
-  private rest(): void {
-    this.circle.setCompletionListener(undefined);
-    this.circle.play(RESTS, true);
-    stopTweens(this.controls);
-    stopTweens(this.dark);
-    this.controls.active = true;
-    this.controls.opacity = 255;
-    this.dark.opacity = 0;
-    this.curtain.active = false;
+    this.stage.summon(send);
   }
 }
 

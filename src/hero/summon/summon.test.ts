@@ -15,6 +15,7 @@ import { SummonPoolType } from '../../data/SummonPoolType';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { entityPort } from '../../net/entity/entityPort';
+import { NetSession } from '../../net/session/NetSession';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { enterGame } from '../../testing';
 import { ItemNeedIcon } from '../../ui/common/item/ItemNeedIcon';
@@ -134,6 +135,18 @@ test('the hall waits for the circle and for the answer, and answers again whatev
   expect(ui().isOpen(SummonView)).toBe(false);
 });
 
+test('the hall can be left when the answer is lost', () => {
+  module().skipsEffects = true;
+  const hall = openHall();
+  vi.spyOn(NetSession.Ins['socket']!, 'send').mockReturnValueOnce();
+  tap(hall.g('btn_1'));
+  tap(hall.g('closeBtn'));
+  expect(ui().isOpen(SummonView)).toBe(true);
+  clock.advance(SUMMONING);
+  tap(hall.g('closeBtn'));
+  expect(ui().isOpen(SummonView)).toBe(false);
+});
+
 test.each([
   ['the free draw is used up and there are too few scrolls', 0, 1],
   ['ten draws are never free', 9, 10],
@@ -149,17 +162,20 @@ test.each([
   expect(hall.c('onceCost', ItemNeedIcon).triple).toEqual([3, SCROLL, 1]);
 });
 
-test('from the rewards the player draws again in the hall', () => {
-  module().skipsEffects = true;
-  openHall();
-  SummonProxy.Ins.sendSummon({ summonId: 201 }, true);
+test.each([true, false])('from the rewards the player draws again in the hall; without animations: %s', skips => {
+  module().skipsEffects = skips;
+  const hall = openHall();
+  SummonProxy.Ins.sendSummon({ summonId: 201 }, skips);
   clock.advance(0.1);
+  expect(hall.g('controls').opacity).toBe(0);
   const { againCfg } = ui().getView(RewardPopup)!.args;
   againCfg!.drawAgain!(10);
-  clock.advance(0.1);
+  clock.advance(SUMMONING);
   expect([scrolls(), shown().length, ui().isOpen(RewardPopup)]).toEqual([0, 10, true]);
   const { scrollView } = ui().getView(RewardPopup)!.c('list', ScrollListView);
   expect(scrollView!.maxOffset().y).toBe(0); // all ten can be seen together
+  closeRewards();
+  expect(hall.g('controls').opacity).toBe(255);
 });
 
 test('only a splendid hero whom the player has already is presented by its fragments', () => {
@@ -203,6 +219,8 @@ test('who skips the animations draws in the open result window, which shows each
   const sent = vi.spyOn(SummonProxy.Ins, 'sendSummon');
   tap(result.g('btn_10'));
   expect([cards(), scrolls()]).toEqual([10, 0]);
+  clock.advance(0.1);
+  expect(ui().getView(RewardPopup)!.args.againCfg!.getTip1!()).toBe(''); // nobody in the hall would hear it
   closeRewards();
   tap(result.g('btn_1')); // for ingots now
   expect([cards(), sent.mock.calls.length]).toEqual([1, 2]);
