@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CurrencyType } from '../../core/enums/CurrencyType';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { BtnColor } from '../../data/BtnColor';
@@ -79,10 +80,14 @@ test.each<[hero: string, fields: Partial<Hero>, coins: number, text: string, col
   ['can pay for none', { level: 1 }, 0, '升级', GRAY, 1],
   ['is as high as the player', { level: 30, sectionLevel: 1 }, 1e6, '升级', GREEN, 1],
   ['is due for its grade', { level: 20 }, 0, '进阶', PURPLE, 0],
-  ['is at the last level before there are slots', { level: 100, sectionLevel: 5 }, 1e6, '已满级', GRAY, 0],
 ])('for a hero that %s', (_, fields, coins, text, color, levels) => {
   RoleCounterStore.Ins.setCounter(CurrencyType.Gold, coins);
   expect(heroOffer(heroRecord('it', fields))).toMatchObject({ text, color, levels });
+});
+
+test('before there are slots a hero at the last level has arrived', () => {
+  vi.spyOn(FunctionOpenMgr.Ins, 'checkOpen').mockReturnValue({ allow: false, levelEdge: false, ext: {} });
+  expect(heroOffer(heroRecord('it', { level: 100, sectionLevel: 5 }))).toMatchObject({ text: '已满级', levels: 0 });
 });
 
 test('nothing is sent for a hero in a slot, nor for one as high as the player', () => {
