@@ -34,13 +34,13 @@ export class HeroListCell extends BaseItem<HeroEntry> {
     this.teamMark.active = hero !== undefined && hero.pos > 0;
     this.redDot.active = hero !== undefined && hasHeroDot(hero);
     this.composeMark.active = fragment !== undefined && canCompose(fragment);
+    this.countLabel.node.active = fragment !== undefined;
     this.classIcon.source = (hero && HeroJobInfo[shownClassOf(hero)]?.icon) ?? '';
     if (hero) {
       const { code, uuid } = hero;
       this.icon.data = { kind: EntityType.Hero, code, uuid, originData: hero };
       this.nameLabel.string = HeroModule.Ins.heroName(code) + HeroGrowthRule.gradeText(hero);
       this.nameLabel.node.color = Color.fromHex(HeroGrowthRule.qualityColor(hero));
-      this.countLabel.string = '';
     } else if (fragment) {
       this.icon.loader = fragment;
       this.nameLabel.string = fragment.name;

@@ -1,6 +1,7 @@
-import { comp, node, ref } from '../../engine/prefab';
+import { Prefab } from '../../engine/assets/Prefab';
+import { asset, comp, node, ref } from '../../engine/prefab';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
-import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
+import { iconParts } from '../../ui/common/item/ItemIcon.prefab';
 import { classTabs } from '../../ui/common/tab/classTabsPrefab';
 import { MUTED } from '../../ui/prefabs/colors';
 import { windowFrame } from '../../ui/prefabs/frames';
@@ -11,6 +12,9 @@ import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { HeroListCell } from './HeroListCell';
+
+/** Of an icon: neither heroes nor fragments have more, and without the others a long list opens sooner. */
+const heroParts = iconParts().filter(({ name }) => ['frame', 'icon', 'starParent', 'levelCorner'].includes(name));
 
 const CELL = [162, 206] as const;
 
@@ -26,21 +30,26 @@ const cell = node(
     composeMark: ref('compose'),
     redDot: ref('red'),
   }),
-  itemIcon('heroIcon', { at: [0, 22], scale: 1.36 }, { showNum: false }),
+  node(
+    'heroIcon',
+    { at: [0, 22], size: [110, 110], scale: 1.36 },
+    comp(ItemIcon, { starPrefab: asset(Prefab, 'StarBar'), showNum: false }),
+    ...heroParts,
+  ),
   sprite('classIcon', { at: [-54, 76], size: [42, 42] }),
   node(
     'placed',
-    { at: [-46, 42], size: [56, 30] },
+    { at: [-46, 42], size: [56, 30], active: false },
     plate('ui/common/shade'),
     outlined('placedText', '上阵', { fontSize: 20, color: '#9dff6a' }),
   ),
   node(
     'compose',
-    { at: [0, 26], size: [96, 34] },
+    { at: [0, 26], size: [96, 34], active: false },
     plate('ui/common/btn_green'),
     outlined('composeText', '可召来', { fontSize: 22 }),
   ),
-  outlined('count', '', { at: [60, -32], anchor: [1, 0.5], fontSize: 24 }),
+  outlined('count', '', { at: [60, -32], anchor: [1, 0.5], fontSize: 24, active: false }),
   outlined('heroName', '', { at: [0, -78], size: [156, 34], fontSize: 25 }),
   node('red', { at: [66, 88], active: false }, picture('ui/common/red_dot')),
 );
