@@ -1,3 +1,4 @@
+import { Layout } from '../../engine/components/Layout';
 import { comp, node, type PrefabNode } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { iconButton } from '../../ui/prefabs/buttons';
@@ -8,25 +9,19 @@ import { tabBar } from '../../ui/prefabs/tabs';
 import { outlined } from '../../ui/prefabs/texts';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { PANEL } from '../growth/growthPrefabs';
 import { heroStage } from './heroStagePrefab';
-import { PANEL_SIZE } from './panelSize';
 
-const [WIDTH, HEIGHT] = PANEL_SIZE;
+const [WIDTH, HEIGHT] = PANEL;
 /** Above the tabs and the button that closes the window. */
 const BOTTOM = 116;
 const TOP = BOTTOM + HEIGHT;
 
 /** Beside the hero, with its caption and perhaps a red dot. */
-const sideButton = (
-  name: string,
-  caption: string,
-  icon: string,
-  y: number,
-  cls: typeof ScaleButton = ScaleButton,
-): PrefabNode =>
+const sideButton = (name: string, caption: string, icon: string, cls: typeof ScaleButton = ScaleButton): PrefabNode =>
   node(
     `${name}Btn`,
-    { at: [0, y], size: [88, 96] },
+    { size: [88, 96] },
     comp(cls),
     node(`${name}Icon`, { at: [0, 10], scale: 0.85 }, picture(icon)),
     outlined(`${name}Text`, caption, { at: [0, -34], fontSize: 22 }),
@@ -48,11 +43,12 @@ export default node(
   ),
   node(
     'buttons',
-    { size: [88, 0] },
-    fill({ right: 12, bottom: TOP + 80 }),
-    sideButton('attr', '属性', 'icon/scroll', 0, ColorBtn),
-    sideButton('talent', '铸魂', 'icon/soul', 104),
-    sideButton('rune', '符文', 'icon/rune', 208),
+    { size: [88, 0], anchor: [0.5, 0] },
+    fill({ right: 12, bottom: TOP + 32 }),
+    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 8, directionY: 'up' }),
+    sideButton('attr', '属性', 'icon/scroll', ColorBtn),
+    sideButton('talent', '铸魂', 'icon/soul'),
+    sideButton('rune', '符文', 'icon/rune'),
   ),
   node(
     'panelBox',
@@ -60,7 +56,7 @@ export default node(
     fill({ bottom: BOTTOM - 12 }),
     plate('ui/common/window'),
     titleBar('', { at: [0, HEIGHT / 2 + 10], scale: 0.8 }),
-    node('host', { size: PANEL_SIZE }, comp(SubViewHost)),
+    node('host', { size: PANEL }, comp(SubViewHost)),
   ),
   node(
     'foot',

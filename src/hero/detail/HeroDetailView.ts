@@ -172,6 +172,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     HeroGrowthRule.playVoice(hero.code);
     this.prevBtn.node.active = this.heroBeside(-1) !== undefined;
     this.nextBtn.node.active = this.heroBeside(1) !== undefined;
+    this.attrBtn.node.active = !isAt(HeroDetailTab.UpLevel); // there the panel has one
     const canCast = isOpen(FeatureId.SoulCast) && SoulCastState.rowAt(hero.code, 1) !== undefined;
     this.talentBtn.node.active = isAt(HeroDetailTab.UpLevel) && canCast && viewExists(TALENTS);
     this.runeBtn.node.active = isAt(HeroDetailTab.UpLevel) && isOpen(FeatureId.Rune) && viewExists(RUNES);

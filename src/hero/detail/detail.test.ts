@@ -1,42 +1,38 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { drag, press, release, tap } from '../../engine/headless/touch';
-import { node } from '../../engine/prefab';
-import { registerClass } from '../../engine/registry';
 import type { Hero } from '../../net/records/Hero';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { openView } from '../../ui/view/testing';
-import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import { sampleHeroes } from '../sampleHeroes';
 import { fillTables, heroRecord } from '../testing';
-import '../growth/HeroGradePanel';
-import '../growth/HeroPotentialPanel';
-import '../growth/HeroStarUpPanel';
 import { HeroDetailTab } from './HeroDetailTab';
 import { HeroDetailView } from './HeroDetailView';
 import { tabsOf } from './heroTabs';
+import { viewExists } from './viewExists';
 import '../../bag/index';
 import '../../net/entity/index';
 import '../HeroEntity';
 
-registerPrefabs(
-  import.meta.glob(['./*.prefab.ts', '../growth/*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }),
-);
-registerClass('HeroEquipPanel', class extends View<object> {});
-registerPrefabs({ 'HeroEquipPanel.prefab.ts': { default: node('HeroEquipPanel') } });
+vi.mock('./viewExists', () => ({ viewExists: vi.fn() }));
+registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }));
 
 const heroes = () => HeroModule.Ins;
 const sample = (uuid: string) => heroes().getHero(uuid)!;
 /** Of whom the server was asked to tell everything. */
 let asked: unknown[];
+/** The view below the tabs. */
+let panel: string;
 
 beforeEach(() => {
   asked = [];
   vi.spyOn(HeroProxy.Ins, 'fetchHeroes').mockImplementation(({ uuids }) => void asked.push(uuids));
+  vi.mocked(viewExists).mockReturnValue(true);
+  vi.spyOn(SubViewHost.prototype, 'open').mockImplementation((name: string) => void (panel = name));
   fillTables();
   sampleHeroes();
 });
@@ -46,36 +42,46 @@ const shownIn = (view: HeroDetailView) => [
   view.c('heroName', GameLabel).string + view.c('heroadd', GameLabel).string,
   view.c('tabbar', TabBar).data.map(({ text }) => text),
   view.c('title', GameLabel).string,
-  view.c('host', SubViewHost).getCurrent()?.name,
+  panel,
 ];
 
 test.each<[who: string, hero: Partial<Hero>, tabs: string]>([
-  ['has stars to get', {}, '培养 装备 升星:HeroStarUpPanel'],
-  ['has all of them, but has cast little', { code: 41400401, transformLevel: 5 }, '培养 装备 升星:HeroStarUpPanel'],
-  ['has come to its potential', { code: 41400401, transformLevel: 6 }, '培养 装备 潜能:HeroPotentialPanel'],
-  ['is of too low a quality for one', { code: 41400301, transformLevel: 6 }, '培养 装备 潜能:HeroStarUpPanel'],
-  ['is void and free', { code: 41000801, transformLevel: 6 }, '培养 装备'],
-  ['is void and cast too little', { code: 41000801, boundHeroUuid: '401' }, '培养 装备'],
+  ['has stars to get', {}, '培养 装备 升星:HeroStarUpPanel 皮肤'],
+  [
+    'has all of them, but has cast little',
+    { code: 41400401, transformLevel: 5 },
+    '培养 装备 升星:HeroStarUpPanel 皮肤',
+  ],
+  ['has come to its potential', { code: 41400401, transformLevel: 6 }, '培养 装备 潜能:HeroPotentialPanel 皮肤'],
+  ['is of too low a quality for one', { code: 41400301, transformLevel: 6 }, '培养 装备 潜能:HeroStarUpPanel 皮肤'],
+  ['is void and free', { code: 41000801, transformLevel: 6 }, '培养 装备 皮肤'],
+  ['is void and cast too little', { code: 41000801, boundHeroUuid: '401' }, '培养 装备 皮肤'],
   [
     "is void and shares its partner's potential",
     { code: 41000801, transformLevel: 6, boundHeroUuid: '401' },
-    '培养 装备 潜能:HeroPotentialPanel',
+    '培养 装备 潜能:HeroPotentialPanel 皮肤',
   ],
-  ['is void, with a lesser partner', { code: 41000801, transformLevel: 6, boundHeroUuid: '304' }, '培养 装备'],
-])('tabs of a hero that %s; panels that the game lacks have none', (_, hero, tabs) => {
+  ['is void, with a lesser partner', { code: 41000801, transformLevel: 6, boundHeroUuid: '304' }, '培养 装备 皮肤'],
+])('tabs of a hero that %s', (_, hero, tabs) => {
   const shown = tabsOf(heroRecord('it', hero)).map(({ index, text, panel }) =>
     index === HeroDetailTab.UpStar ? `${text}:${panel}` : text,
   );
   expect(shown.join(' ')).toBe(tabs);
 });
 
+test('what leads to a view that the game lacks is hidden', () => {
+  vi.mocked(viewExists).mockImplementation(name => name !== 'HeroGradePanel' && name !== 'HeroSkinDressPanel');
+  const view = openView(HeroDetailView, { hero: sample('401'), tab: HeroDetailTab.Rune });
+  expect(shownIn(view)).toEqual(['凌霄+5', ['装备', '潜能'], '装 备', 'HeroEquipPanel']);
+});
+
 test('with its last star a hero goes on to its potential, while the player looks', () => {
   const hero = { ...sample('401'), code: 41260401 };
   heroes().addHero(hero);
   const view = openView(HeroDetailView, { hero, tab: HeroDetailTab.UpStar });
-  expect(shownIn(view)).toEqual(['凌霄+5', ['培养', '装备', '升星'], '升 星', 'HeroStarUpPanel']);
+  expect(shownIn(view)).toEqual(['凌霄+5', ['培养', '装备', '升星', '皮肤'], '升 星', 'HeroStarUpPanel']);
   heroes().addHero({ ...hero, code: 41400401 });
-  expect(shownIn(view)).toEqual(['凌霄+5', ['培养', '装备', '潜能'], '潜 能', 'HeroPotentialPanel']);
+  expect(shownIn(view)).toEqual(['凌霄+5', ['培养', '装备', '潜能', '皮肤'], '潜 能', 'HeroPotentialPanel']);
 });
 
 test('arrows page through the list that the window was opened with, past heroes that are gone', () => {
@@ -85,7 +91,13 @@ test('arrows page through the list that the window was opened with, past heroes 
   expect([arrows(), shownIn(view)[0]]).toEqual([[true, true], '九霞+3']);
   heroes().removeHero('304');
   tap(view.g('nextBtn'));
-  expect([arrows(), ...shownIn(view)]).toEqual([[true, false], '虚白+3', ['培养', '装备'], '培 养', 'HeroGradePanel']);
+  expect([arrows(), ...shownIn(view)]).toEqual([
+    [true, false],
+    '虚白+3',
+    ['培养', '装备', '皮肤'],
+    '培 养',
+    'HeroGradePanel',
+  ]);
   tap(view.g('prevBtn'));
   heroes().removeHero('401');
   expect([arrows(), shownIn(view)[0]]).toEqual([[false, true], '九霞+3']);

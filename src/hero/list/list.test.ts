@@ -52,7 +52,7 @@ const names = () =>
   list()
     .cells.toSorted((a, b) => a.index - b.index)
     .map(({ index }) => list().getCellComponent(index)!)
-    .map(({ nameLabel, countLabel }) => nameLabel.string + countLabel.string);
+    .map(({ nameLabel, countLabel }) => nameLabel.string + (countLabel.node.active ? countLabel.string : ''));
 
 test('whom the player can compose stands before the heroes, who lacks fragments behind them; free void heroes nowhere', () => {
   BagModule.Ins.setItems([{ code: 30800409, num: 49 }]);
