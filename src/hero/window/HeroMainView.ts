@@ -43,6 +43,8 @@ const doors: readonly { button: string; view: string; dot?: RedDotKey; args?: ob
   { button: 'bagBtn', view: 'BagView', dot: RedDotKey.Bag },
 ];
 
+const DOT = { x: 34, y: 44 };
+
 /** The main screen of the heroes: who is in the team, and the ways to everything that concerns them. */
 @RegisterClass('HeroMainView')
 export class HeroMainView extends View {
@@ -65,7 +67,7 @@ export class HeroMainView extends View {
         if (view === 'HeroSlotView' && !FunctionOpenMgr.Ins.checkOpen(FeatureId.HeroSlot).allow) return;
         openWindow(view, args);
       });
-      if (dot && RedDotMgr.Ins.attachDot(dot, button.node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
+      if (dot && RedDotMgr.Ins.attachDot(dot, button.node, DOT)) this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
     });
     this.buttons[0]!.isGrey = !FunctionOpenMgr.Ins.checkOpen(FeatureId.HeroSlot, false).allow;
     this.listen(this.team, ListViewEnum.CellsBuilt, () => homePort.checkGuide());
