@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ClassUtil } from '../../core/base/ClassUtil';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { drag, press, release, tap } from '../../engine/headless/touch';
 import type { Hero } from '../../net/records/Hero';
@@ -13,25 +14,30 @@ import { fillTables, heroRecord } from '../testing';
 import { HeroDetailTab } from './HeroDetailTab';
 import { HeroDetailView } from './HeroDetailView';
 import { tabsOf } from './heroTabs';
-import { viewExists } from './viewExists';
 import '../../bag/index';
 import '../../net/entity/index';
 import '../HeroEntity';
 
-vi.mock('./viewExists', () => ({ viewExists: vi.fn() }));
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }));
 
 const heroes = () => HeroModule.Ins;
 const sample = (uuid: string) => heroes().getHero(uuid)!;
 /** Of whom the server was asked to tell everything. */
 let asked: unknown[];
+/** Views that the game lacks: of the others it may have some by now. */
+let missing: string[];
 /** The view below the tabs. */
 let panel: string;
 
 beforeEach(() => {
   asked = [];
   vi.spyOn(HeroProxy.Ins, 'fetchHeroes').mockImplementation(({ uuids }) => void asked.push(uuids));
-  vi.mocked(viewExists).mockReturnValue(true);
+  missing = [];
+  const { getClassByName } = ClassUtil;
+  vi.spyOn(ClassUtil, 'getClassByName').mockImplementation(name => {
+    if (missing.includes(name)) return undefined;
+    return getClassByName(name.endsWith('Panel') ? 'HeroDetailView' : name);
+  });
   vi.spyOn(SubViewHost.prototype, 'open').mockImplementation((name: string) => void (panel = name));
   fillTables();
   sampleHeroes();
@@ -70,7 +76,7 @@ test.each<[who: string, hero: Partial<Hero>, tabs: string]>([
 });
 
 test('what leads to a view that the game lacks is hidden', () => {
-  vi.mocked(viewExists).mockImplementation(name => name !== 'HeroGradePanel' && name !== 'HeroSkinDressPanel');
+  missing = ['HeroGradePanel', 'HeroSkinDressPanel'];
   const view = openView(HeroDetailView, { hero: sample('401'), tab: HeroDetailTab.Rune });
   expect(shownIn(view)).toEqual(['凌霄+5', ['装备', '潜能'], '装 备', 'HeroEquipPanel']);
 });

@@ -16,12 +16,12 @@ import type { LevelOffer } from './levelOffer';
 /** A tap on a hero's level button. Price and gains rise from the button when the levels are there. */
 export function raiseHero(hero: Hero, { cost, levels }: LevelOffer, button: Node): void {
   const { uuid, code } = hero;
-  if (HeroSlotModule.Ins.isInSlot(uuid)) toast.show('阵位中的灵将随阵位升级');
+  if (HeroSlotModule.Ins.isInSlot(uuid)) toast.show('阵位中的灵将不能单独升级');
   else if (HeroModule.Ins.checkActivityHold(uuid)) return;
   else if (HeroGrowthRule.isAtGradeUp(hero)) {
     UIMgr.Ins.open('HeroGradeResultPopup', ViewLayerType.Window, [{ heroPB: hero }]);
   } else if (!levels) toast.show('已满级');
-  else if (!HeroGrowthRule.isBelowSummonerLevel(hero)) toast.show('灵将等级不能超过唤灵师');
+  else if (!HeroGrowthRule.isBelowSummonerLevel(hero)) toast.show('灵将等级不能超过唤灵师，请先提升唤灵师');
   else if (EntityFactory.Ins.checkCost(cost, true)) {
     const onAnswer = ({ err }: { err: number }) => {
       if (err || !button.activeInHierarchy) return;

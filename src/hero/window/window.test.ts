@@ -98,6 +98,6 @@ test('nothing is sent for a hero in a slot, nor for one as high as the player', 
   tapFirst();
   vi.spyOn(HeroSlotModule.Ins, 'isInSlot').mockReturnValue(true);
   tapFirst();
-  expect(say.mock.calls).toEqual([['灵将等级不能超过唤灵师'], ['阵位中的灵将随阵位升级']]);
+  expect(say.mock.calls).toEqual([['灵将等级不能超过唤灵师，请先提升唤灵师'], ['阵位中的灵将不能单独升级']]);
   expect(send).not.toHaveBeenCalled();
 });
