@@ -1,6 +1,5 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
-import { NumFormat } from '../../core/text/NumFormat';
 import type { Node } from '../../engine/Node';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Hero } from '../../net/records/Hero';
@@ -26,20 +25,11 @@ export function raiseHero(hero: Hero, { cost, levels }: LevelOffer, button: Node
     const onAnswer = ({ err }: { err: number }) => {
       if (err || !button.activeInHierarchy) return;
       const place = button.toWorld();
-      flyPrice(cost[0], place);
+      if (cost[0]) FlyTipMgr.Ins.flyPrice(cost[0], place);
       for (const [id, gain] of HeroTable.get(code)?.attrGrowth ?? []) {
         FlyTipMgr.Ins.flyGain(id, gain * levels, place);
       }
     };
     HeroProxy.Ins.levelUp({ uuid, num: levels }, [onAnswer]);
   }
-}
-
-/** As the button had it: 12.34万. */
-function flyPrice(price: readonly number[] | undefined, place: { x: number; y: number }): void {
-  if (!price) return;
-  const [kind = 0, code = 0, num = 0] = price;
-  const shown = { prefix: '', value: 0, suffix: '' };
-  NumFormat.formatNumParts(num, shown);
-  FlyTipMgr.Ins.flyLoss([kind, code, shown.value], shown.suffix, place);
 }

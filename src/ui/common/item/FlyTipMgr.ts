@@ -1,6 +1,7 @@
 import { single } from '../../../core/base/single';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { PoolMgr } from '../../../core/pool/PoolMgr';
+import { NumFormat } from '../../../core/text/NumFormat';
 import { Color } from '../../../engine/Color';
 import type { PointLike } from '../../../engine/math';
 import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
@@ -44,6 +45,13 @@ export class FlyTipMgr extends RisingTips<FlyTipItem> {
   flyLoss([kind = 0, code = 0, num = 0]: readonly number[], suffix: string, worldPos: PointLike, toY = 160): void {
     const icon = EntityFactory.Ins.createByType(kind, code)?.icon ?? '';
     this.show({ text: `-${num}${suffix}`, color: FlyTipMgr.LossColor, icon, iconScale: 0.4, toY, scale: 1 }, worldPos);
+  }
+
+  /** What a click has cost, as its button had it: -12.34万. */
+  flyPrice([kind = 0, code = 0, num = 0]: readonly number[], worldPos: PointLike): void {
+    const shown = { prefix: '', value: 0, suffix: '' };
+    NumFormat.formatNumParts(num, shown);
+    this.flyLoss([kind, code, shown.value], shown.suffix, worldPos);
   }
 
   private show({ text, color, icon, iconScale, toY, scale }: Line, worldPos: PointLike): void {
