@@ -1,11 +1,25 @@
+import { BagModule } from '../bag/BagModule';
+import { BagModuleEventType } from '../bag/BagModuleEventType';
 import { BaseManager } from '../core/base/BaseManager';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
 import { single } from '../core/base/single';
+import { JumpMgr } from '../core/open/JumpMgr';
+import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
+import { HeroModule } from '../hero/HeroModule';
+import { HeroModuleEventType } from '../hero/HeroModuleEventType';
 import type { Equip } from '../net/records/Equip';
+import { SummonerModule } from '../player/summoner/SummonerModule';
+import { SummonerModuleEventType } from '../player/summoner/SummonerModuleEventType';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../ui/state/MainStateMgr';
+import type { EventOf } from '../ui/state/mainStatePort';
 import { EquipModuleEventType } from './EquipModuleEventType';
+import { hasGearDot, heroGear } from './heroGear';
+
+/** Placed heroes whose gear could be better; the second one also counts their levels. */
+const dots = [RedDotKey.EquipPlaced, RedDotKey.HeroPlacedGrow] as const;
 
 /** The equipment that the player's heroes wear. It announces `EquipModuleEventType`. */
 @RegisterManager
@@ -19,9 +33,31 @@ export class EquipModule extends BaseManager {
   /** The uuids of what each hero wears. */
   private readonly heroEquips = new Map<string, Set<string>>();
 
+  override onLogin(): void {
+    JumpMgr.Ins.registerJump(FeatureId.Equip, this.openEquipment);
+    RedDotMgr.Ins.addDotChildren(RedDotKey.MenuEquip, RedDotKey.EquipPlaced);
+    RedDotMgr.Ins.registerDotCheck(RedDotKey.EquipPlaced, this.countHeroDots);
+    for (const { sender, type } of dotEvents()) sender.on(type, this.refreshDots, this);
+  }
+
   override onLogout(): void {
+    JumpMgr.Ins.unregisterJump(FeatureId.Equip, this.openEquipment);
+    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.EquipPlaced);
+    for (const { sender, type } of dotEvents()) sender.off(type, this.refreshDots, this);
     this.equips.clear();
     this.heroEquips.clear();
+  }
+
+  private readonly openEquipment = (): void => {
+    MainStateMgr.Ins.setState(FeatureId.Equip);
+    $showMian();
+  };
+
+  private readonly countHeroDots = (): number =>
+    HeroModule.Ins.placedHeroes().filter(({ uuid }) => hasGearDot(uuid)).length;
+
+  private refreshDots(): void {
+    for (const key of dots) RedDotMgr.Ins.refreshDot(key);
   }
 
   getEquip(uuid: string): Equip | undefined {
@@ -41,17 +77,28 @@ export class EquipModule extends BaseManager {
     if (before !== heroUuid) this.heroEquips.get(before)?.delete(uuid);
     this.equips.set(uuid, equip);
     if (heroUuid) this.heroEquips.set(heroUuid, (this.heroEquips.get(heroUuid) ?? new Set()).add(uuid));
-    if (notify) this.onChanged();
+    if (notify) this.emit(EquipModuleEventType.EquipChanged);
   }
 
   putEquips(equips: readonly Equip[] = []): void {
     if (!equips.length) return;
     for (const equip of equips) this.putEquip(equip, false);
-    this.onChanged();
+    this.emit(EquipModuleEventType.EquipChanged);
   }
 
-  private onChanged(): void {
-    RedDotMgr.Ins.refreshDot(RedDotKey.EquipPlaced);
+  removeEquip(uuid: string): void {
+    const equip = this.equips.get(uuid);
+    if (!equip) return;
+    this.equips.delete(uuid);
+    this.heroEquips.get(equip.heroUuid)?.delete(uuid);
     this.emit(EquipModuleEventType.EquipChanged);
   }
 }
+
+/** After which the dots may be others. */
+const dotEvents = (): EventOf[] => [
+  ...[...heroGear.values()].map(gear => gear.changed()),
+  { sender: BagModule.Ins, type: BagModuleEventType.Update },
+  { sender: HeroModule.Ins, type: HeroModuleEventType.PositionsChanged },
+  { sender: SummonerModule.Ins, type: SummonerModuleEventType.InfoChanged },
+];

@@ -29,8 +29,8 @@ const baseAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 /** What a point of each adds to the fight power. */
 const worth: Readonly<Record<number, number>> = { 1: 5, 2: 0.5, 3: 5, 4: 2 };
 
-/** In hundredths, as the server tells them. */
-export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel, ...potential }: Growth) {
+/** In hundredths, as the server tells them. `worn` is what the hero's gear gives. */
+export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel, ...potential }: Growth, worn: Attrs) {
   const { heroKind, initStar, baseAttrs: base, attrGrowth } = HeroTable.get(code)!;
   const grades = HeroGradeTable.store.getValues().toArray();
   const stars = rowsOfKind(heroKind).filter(row => row.initStar <= initStar);
@@ -41,6 +41,7 @@ export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel,
     listOf(attrGrowth).map(([id, value]) => [id, value * (level - 1)] as const),
     trained?.potentialAttrs?.map(([id], i) => [id, potential.potentialAttrs[i + 1] ?? 0] as const),
     ...casts,
+    worn,
   ];
   const factors = [
     ...stars.map(star => HeroStarTable.get(star.code)?.upAttrs),
@@ -48,6 +49,7 @@ export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel,
     awakeningRow(heroKind, awakeLevel)?.attrs,
     trained?.bonusAttrs,
     ...casts,
+    worn,
   ];
   const valuesOf = (lists: readonly Attrs[], id: number) =>
     lists.flatMap(attrs => listOf(attrs).flatMap(([key, value]) => (key === id ? value : [])));

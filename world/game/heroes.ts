@@ -129,7 +129,7 @@ export class Heroes {
   recordOf(hero: KeptHero) {
     const partner = isVoid(hero) ? this.find(hero.boundHeroUuid) : undefined;
     const grown = partner ? { ...hero, ...boundGrowth(hero, partner) } : hero;
-    const attrs = attrsOf(grown);
+    const attrs = attrsOf(grown, this.player.get(Equipment).attrsOf(hero.uuid));
     return {
       ...grown,
       starLevel: rowOf(grown).initStar,

@@ -4,6 +4,7 @@ import { RoleNameTable } from '../../src/player/roleTables';
 import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
+import { Equipment } from './equip';
 import { Heroes } from './heroes';
 import { PlayerRole } from './role';
 import { enrolled, type Player } from './server/Player';
@@ -39,6 +40,7 @@ function makeUp(player: Player): void {
   const heroes = player.get(Heroes);
   const team = teamOf(roleId).map(kind => (heroes.ofKind(kind) ?? heroes.add(codeOfKind(kind, 0))).uuid);
   heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
+  player.get(Equipment).raise(level);
   heroes.arrange(team);
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,

@@ -1,6 +1,7 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { Adventure } from '../game/adventure';
+import { Equipment } from '../game/equip';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import { Summoner } from '../game/summoner';
@@ -25,6 +26,7 @@ export const veteran: State = player => {
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
   );
   player.get(Heroes).raise(80, 26);
+  player.get(Equipment).raise(64);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
     [1, 1, 1_000_000],

@@ -15,10 +15,15 @@ import { HeroDetailTab } from './HeroDetailTab';
 import { HeroDetailView } from './HeroDetailView';
 import { tabsOf } from './heroTabs';
 import '../../bag/index';
+import '../../equip/panel/HeroEquipPanel';
 import '../../net/entity/index';
 import '../HeroEntity';
 
-registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../ui/common/item/*.prefab.ts'], { eager: true }));
+registerPrefabs(
+  import.meta.glob(['../**/*.prefab.ts', '../../equip/**/*.prefab.ts', '../../ui/common/item/*.prefab.ts'], {
+    eager: true,
+  }),
+);
 
 const heroes = () => HeroModule.Ins;
 const sample = (uuid: string) => heroes().getHero(uuid)!;

@@ -1,0 +1,48 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import type { ItemEntity } from '../../net/entity/ItemEntity';
+import type { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { BaseItem } from '../../ui/list/BaseItem';
+
+export interface EquipSlot {
+  /** Nothing in an empty place. */
+  thing?: ItemEntity;
+  selected?: boolean;
+  hasDot?: boolean;
+  /** A tap opens the note about the thing. */
+  hasTip?: boolean;
+  onTap?(): void;
+}
+
+/** One thing that a hero wears, or a place for it. */
+@RegisterClass('EquipSlotItem')
+export class EquipSlotItem extends BaseItem<EquipSlot> {
+  @field icon!: ItemIcon;
+  @field mark!: Node;
+  @field empty!: Node;
+  @field redDot!: Node;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-end', this.onTap, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off('touch-end', this.onTap, this);
+  }
+
+  override onRefresh(): void {
+    const { thing, selected = false, hasDot = false, hasTip = false } = this.data;
+    this.icon.touchEnabled = hasTip;
+    this.icon.loader = thing;
+    this.empty.active = !thing;
+    this.mark.active = selected;
+    this.redDot.active = hasDot;
+  }
+
+  private onTap(): void {
+    this.data.onTap?.();
+  }
+}

@@ -1,0 +1,56 @@
+import { Layout } from '../../engine/components/Layout';
+import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
+import { PANEL_SIZE } from '../../hero/detail/panelSize';
+import { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
+import { button, costButton } from '../../ui/prefabs/buttons';
+import { GOLD } from '../../ui/prefabs/colors';
+import { layoutList } from '../../ui/prefabs/lists';
+import { picture, plate } from '../../ui/prefabs/pictures';
+import { outlined } from '../../ui/prefabs/texts';
+import { plainAttr } from '../equipPrefabs';
+import { EquipSlotItem } from './EquipSlotItem';
+
+const slots = (name: string, size: number, spacingX: number): PrefabNode =>
+  layoutList(
+    name,
+    { size: [0, size] },
+    { type: 'horizontal', spacingX },
+    node(
+      `${name}Slot`,
+      { size: [size, size] },
+      comp(EquipSlotItem, {
+        icon: ref(`${name}Icon`, ItemIcon),
+        mark: ref(`${name}Mark`),
+        empty: ref(`${name}Empty`),
+        redDot: ref(`${name}Dot`),
+      }),
+      node(
+        `${name}Empty`,
+        { size: [size - 8, size - 8] },
+        plate('ui/common/cell_empty'),
+        node(`${name}Plus`, picture('ui/common/btn_plus')),
+      ),
+      itemIcon(`${name}Icon`, { scale: (size - 8) / 110 }, { showNum: false }),
+      node(`${name}Mark`, { size: [size + 8, size + 8] }, plate('ui/common/chosen')),
+      node(`${name}Dot`, { at: [size / 2 - 8, size / 2 - 8] }, picture('ui/common/red_dot')),
+    ),
+  );
+
+export default node(
+  'HeroEquipPanel',
+  { size: PANEL_SIZE },
+  node('ground', { size: PANEL_SIZE }),
+  node(
+    'worn',
+    { at: [0, 34], size: [PANEL_SIZE[0], 320] },
+    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14 }),
+    slots('pieces', 134, 22),
+    slots('places', 100, 24),
+    layoutList('attrs', { size: [604, 0] }, { type: 'grid', spacingX: 40 }, plainAttr('attr', 282)),
+  ),
+  button('resetBtn', '重 置', { at: [-140, -180], size: [200, 80], color: 'blue' }),
+  button('allBtn', '一键强化', { at: [120, -180], size: [260, 80], color: 'green' }),
+  costButton('strengthenBtn', '', { at: [0, -178], size: [260, 96], fontSize: 28 }),
+  outlined('maxLabel', '已满级', { at: [0, -178], fontSize: 30, color: GOLD }),
+);

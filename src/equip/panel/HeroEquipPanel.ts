@@ -1,0 +1,154 @@
+import { BagModule } from '../../bag/BagModule';
+import { BagModuleEventType } from '../../bag/BagModuleEventType';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { BtnColor } from '../../data/BtnColor';
+import { EntityType } from '../../data/EntityType';
+import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { Equip } from '../../net/records/Equip';
+import type { Hero } from '../../net/records/Hero';
+import type { Magical } from '../../net/records/Magical';
+import type { ToyRecord } from '../../net/records/ToyRecord';
+import type { Vehicle } from '../../net/records/Vehicle';
+import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { sampleArgs } from '../../ui/view/samples';
+import { View } from '../../ui/view/View';
+import { attrRows } from '../attrRows';
+import { EquipModule } from '../EquipModule';
+import { EquipRule } from '../EquipRule';
+import { GearSlotKind, gearPlaces, heroGear, openPlace } from '../heroGear';
+import { type EquipStep, nextStep, priceOf, resetAll, strengthen, strengthenAll } from '../raiseEquip';
+import { sampleEquips } from '../sampleEquips';
+import type { EquipSlot, EquipSlotItem } from './EquipSlotItem';
+
+interface HeroEquipArgs {
+  /** One of the player's own. */
+  myHeroUuid?: string;
+  /** Somebody else's, to look at only, with all that it wears. */
+  hero?: Hero;
+  equipList?: Iterable<Equip>;
+  heroArtifact?: Iterable<ToyRecord>;
+  heroMagical?: Iterable<Magical>;
+  /** Of all heroes of the player. */
+  horseList?: Iterable<Vehicle>;
+}
+
+/** 装备: everything that a hero wears. The player strengthens it here, one piece or all at once. */
+@RegisterClass('HeroEquipPanel')
+export class HeroEquipPanel extends View<HeroEquipArgs> {
+  override fitToSafeArea = false;
+  override blockInput = false;
+  private readonly ground = this.g('ground');
+  private readonly pieces = this.c('pieces', LayoutListView<EquipSlotItem>);
+  private readonly places = this.c('places', LayoutListView<EquipSlotItem>);
+  private readonly attrs = this.c('attrs', LayoutListView<HeroAttrItemComponent>);
+  private readonly resetBtn = this.c('resetBtn', ColorBtn);
+  private readonly allBtn = this.c('allBtn', ColorBtn);
+  private readonly strengthenBtn = this.c('strengthenBtn', ColorCostBtn);
+  private readonly maxLabel = this.g('maxLabel');
+  /** The uuid of a piece, or empty. */
+  private selected = '';
+  /** Of the selected piece. */
+  private step?: EquipStep;
+
+  private get heroUuid(): string {
+    return this.args.myHeroUuid ?? '';
+  }
+
+  private get equips(): Equip[] {
+    const { hero, equipList = [] } = this.args;
+    return hero ? [...equipList] : EquipModule.Ins.equipsOfHero(this.heroUuid);
+  }
+
+  protected override onShow(): void {
+    this.listen(this.ground, 'touch-end', () => this.select(''));
+    this.listen(this.resetBtn, TouchEventType.Click, () => resetAll(this.heroUuid));
+    this.listen(this.allBtn, TouchEventType.Click, () => strengthenAll(this.heroUuid));
+    this.listen(this.strengthenBtn, TouchEventType.Click, () => {
+      const piece = EquipModule.Ins.getEquip(this.selected);
+      if (piece) strengthen(piece, this.step, this.strengthenBtn.node);
+    });
+    this.listen(BagModule.Ins, BagModuleEventType.Update, this.showAll);
+    for (const gear of heroGear.values()) {
+      const { sender, type } = gear.changed();
+      this.listen(sender, type, this.showAll);
+    }
+  }
+
+  override refresh(): void {
+    this.select('');
+  }
+
+  private select(uuid: string): void {
+    this.selected = uuid;
+    this.showAll();
+  }
+
+  private showAll(): void {
+    const { equips, selected } = this;
+    this.pieces.items = equips.map(equip => {
+      const { code, uuid } = equip;
+      const thing = EntityFactory.Ins.create({ kind: EntityType.Equip, code, uuid, originData: equip });
+      return { thing, hasTip: true, selected: uuid === selected, onTap: () => this.select(uuid) };
+    });
+    const attrs = equips.map(({ code, level }) => EquipRule.getLevelRow(code, level)?.attrs ?? []);
+    this.attrs.items = attrRows(EntityConfigUtil.mergeAttrs(...attrs));
+    this.places.items = this.args.hero ? othersPlaces(this.args) : ownPlaces(this.heroUuid);
+    this.places.node.active = this.places.items.length > 0;
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const isOwn = !this.args.hero;
+    const piece = isOwn ? EquipModule.Ins.getEquip(this.selected) : undefined;
+    for (const { node } of [this.resetBtn, this.allBtn]) node.active = isOwn && !piece;
+    if (isOwn && EquipRule.canStrengthenHero(this.heroUuid)) RedDotMgr.Ins.showSimpleDot(this.allBtn.node);
+    else RedDotMgr.Ins.hideSimpleDot(this.allBtn.node);
+    this.step = piece && nextStep(piece);
+    this.strengthenBtn.node.active = this.step !== undefined;
+    this.maxLabel.active = piece !== undefined && !this.step;
+    if (this.step) this.showStep(this.step);
+  }
+
+  private showStep({ text, cost, levels }: EquipStep): void {
+    this.strengthenBtn.string = text;
+    if (!levels) this.strengthenBtn.color = BtnColor.PURPLE;
+    else this.strengthenBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.GREEN : BtnColor.GRAY;
+    this.strengthenBtn.cost = priceOf(cost);
+  }
+}
+
+/** Those of the player's own hero lead to the windows in which they are filled. */
+const ownPlaces = (heroUuid: string): EquipSlot[] =>
+  gearPlaces().map(({ gear, place }) => ({
+    thing: place.worn(heroUuid),
+    hasDot: gear.canWear(heroUuid) || gear.canImprove(heroUuid),
+    onTap: () => openPlace(place, heroUuid),
+  }));
+
+/** What somebody else's hero wears. */
+function othersPlaces({ hero, heroArtifact = [], heroMagical = [], horseList = [] }: HeroEquipArgs): EquipSlot[] {
+  const worn: { [kind in GearSlotKind]?: readonly [EntityType, { code: number; uuid?: string } | undefined] } = {
+    [GearSlotKind.Toy]: [EntityType.Toy, [...heroArtifact][0]],
+    [GearSlotKind.Magical]: [EntityType.Magic, [...heroMagical][0]],
+    [GearSlotKind.Horse]: [EntityType.CelestialBook, [...horseList].find(({ heroUuid }) => heroUuid === hero!.uuid)],
+  };
+  return gearPlaces().flatMap(({ kind }) => {
+    const [entityKind, record] = worn[kind] ?? [];
+    if (!entityKind) return [];
+    const thing =
+      record &&
+      EntityFactory.Ins.create({ kind: entityKind, code: record.code, uuid: record.uuid, originData: record });
+    return { thing, hasTip: true };
+  });
+}
+
+sampleArgs(HeroEquipPanel, () => {
+  sampleEquips();
+  return { myHeroUuid: '409' };
+});
