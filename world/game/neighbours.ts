@@ -39,8 +39,8 @@ function makeUp(player: Player): void {
   const role = player.get(PlayerRole);
   const heroes = player.get(Heroes);
   const team = teamOf(roleId).map(kind => (heroes.ofKind(kind) ?? heroes.add(codeOfKind(kind, 0))).uuid);
-  heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   player.get(Equipment).raise(level);
+  heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   heroes.arrange(team);
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,

@@ -25,8 +25,8 @@ export const veteran: State = player => {
     player,
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
   );
-  player.get(Heroes).raise(80, 26);
   player.get(Equipment).raise(64);
+  player.get(Heroes).raise(80, 26);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
     [1, 1, 1_000_000],

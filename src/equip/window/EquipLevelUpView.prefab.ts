@@ -44,12 +44,12 @@ const hero = node(
   node('heroMark', { at: [0, 16], size: [134, 134] }, plate('ui/common/chosen')),
   node(
     'heroLevel',
-    { at: [54, 64], anchor: [1, 0.5] },
+    { at: [54, -32], anchor: [1, 0.5] },
     comp(RollNumberLabel, { fontSize: 24, decimals: 0, prefix: 'Lv.' }),
     outline(),
   ),
   outlined('heroName', '', { at: [0, -64], size: [132, 32], fontSize: 24 }),
-  dot('heroDot', 56, 74),
+  dot('heroDot', 54, 68),
 );
 
 const strengthenBtn = costButton('gearBtn', '', { at: [176, 0], size: [172, 92], fontSize: 26 });
