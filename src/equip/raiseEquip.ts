@@ -6,7 +6,6 @@ import type { Node } from '../engine/Node';
 import { HeroSlotModule } from '../hero/slots/HeroSlotModule';
 import { EntityFactory } from '../net/entity/EntityFactory';
 import type { Equip } from '../net/records/Equip';
-import type { Cost } from '../ui/common/button/ColorCostBtn';
 import { TipsAnswer, type TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
 import { FlyTipMgr } from '../ui/common/item/FlyTipMgr';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
@@ -16,10 +15,6 @@ import { EquipProxy } from './EquipProxy';
 import { EquipRule } from './EquipRule';
 
 // What the player can do with equipment, the same in all windows.
-
-/** For buttons: a step has one price. */
-export const priceOf = ([price]: readonly Thing[] = []): Cost | undefined =>
-  price && { kind: price[0], code: price[1], num: price[2] };
 
 /** The next step of a piece, as its button offers it. */
 export interface EquipStep {

@@ -4,6 +4,8 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
+import { costOf } from '../../hero/growth/costOf';
+import { showDot } from '../../hero/growth/simpleDot';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Equip } from '../../net/records/Equip';
@@ -14,7 +16,6 @@ import type { Vehicle } from '../../net/records/Vehicle';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
@@ -22,7 +23,7 @@ import { attrRows } from '../attrRows';
 import { EquipModule } from '../EquipModule';
 import { EquipRule } from '../EquipRule';
 import { GearSlotKind, gearPlaces, heroGear, openPlace } from '../heroGear';
-import { type EquipStep, nextStep, priceOf, resetAll, strengthen, strengthenAll } from '../raiseEquip';
+import { type EquipStep, nextStep, resetAll, strengthen, strengthenAll } from '../raiseEquip';
 import { sampleEquips } from '../sampleEquips';
 import type { EquipSlot, EquipSlotItem } from './EquipSlotItem';
 
@@ -107,8 +108,7 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
     const isOwn = !this.args.hero;
     const piece = isOwn ? EquipModule.Ins.getEquip(this.selected) : undefined;
     for (const { node } of [this.resetBtn, this.allBtn]) node.active = isOwn && !piece;
-    if (isOwn && EquipRule.canStrengthenHero(this.heroUuid)) RedDotMgr.Ins.showSimpleDot(this.allBtn.node);
-    else RedDotMgr.Ins.hideSimpleDot(this.allBtn.node);
+    showDot(this.allBtn, isOwn && EquipRule.canStrengthenHero(this.heroUuid));
     this.step = piece && nextStep(piece);
     this.strengthenBtn.node.active = this.step !== undefined;
     this.maxLabel.active = piece !== undefined && !this.step;
@@ -119,7 +119,7 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
     this.strengthenBtn.string = text;
     if (!levels) this.strengthenBtn.color = BtnColor.PURPLE;
     else this.strengthenBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.GREEN : BtnColor.GRAY;
-    this.strengthenBtn.cost = priceOf(cost);
+    this.strengthenBtn.cost = costOf(cost);
   }
 }
 

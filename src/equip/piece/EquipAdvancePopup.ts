@@ -3,6 +3,7 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { EntityType } from '../../data/EntityType';
 import { QualityNameColor } from '../../data/Quality';
 import { Color } from '../../engine/Color';
+import { costOf } from '../../hero/growth/costOf';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Equip } from '../../net/records/Equip';
@@ -17,7 +18,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import type { EquipEntity } from '../EquipEntity';
 import { EquipModule } from '../EquipModule';
 import { EquipRule } from '../EquipRule';
-import { advance, priceOf } from '../raiseEquip';
+import { advance } from '../raiseEquip';
 import { sampleEquips } from '../sampleEquips';
 
 /** 进阶: the next grade of a piece that is due for it. */
@@ -54,7 +55,7 @@ export class EquipAdvancePopup extends PopupView<{ equipUuid: string }> {
       this.names[i]!.node.color = Color.fromHex(QualityNameColor[entity.quality] ?? '#ffffff');
     });
     this.rows.items = rises(code, level);
-    this.advanceBtn.cost = priceOf(EquipRule.advanceCost(code, sectionLevel));
+    this.advanceBtn.cost = costOf(EquipRule.advanceCost(code, sectionLevel));
   }
 }
 

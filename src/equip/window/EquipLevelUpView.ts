@@ -5,12 +5,12 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { BtnColor } from '../../data/BtnColor';
 import { SoundName } from '../../data/SoundName';
 import { EquipPartTable } from '../../data/tables/equipTables';
+import { showDot } from '../../hero/growth/simpleDot';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
@@ -71,8 +71,7 @@ export class EquipLevelUpView extends View<{ heroUuid: string } | undefined> {
     const { heroUuid } = this;
     const canStrengthen = EquipRule.canStrengthenHero(heroUuid);
     this.allBtn.color = canStrengthen ? BtnColor.YELLOW : BtnColor.GREEN;
-    if (canStrengthen) RedDotMgr.Ins.showSimpleDot(this.allBtn.node);
-    else RedDotMgr.Ins.hideSimpleDot(this.allBtn.node);
+    showDot(this.allBtn, canStrengthen);
     this.gears.updateItems(gearRows(heroUuid));
     this.heroes.updateItems(HeroModule.Ins.placedHeroes().map(hero => ({ hero, selected: hero.uuid === heroUuid })));
   }

@@ -8,6 +8,7 @@ import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
+import { costOf } from '../../hero/growth/costOf';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { Equip } from '../../net/records/Equip';
@@ -18,7 +19,7 @@ import type { LayoutListView } from '../../ui/list/LayoutListView';
 import { attrRows } from '../attrRows';
 import { EquipRule } from '../EquipRule';
 import { type GearPlace, type HeroGear, openPlace } from '../heroGear';
-import { type EquipStep, nextStep, priceOf, strengthen } from '../raiseEquip';
+import { type EquipStep, nextStep, strengthen } from '../raiseEquip';
 
 /** Something that the hero wears, or a place for it. */
 export type GearRow = { heroUuid: string } & ({ equip: Equip } | { gear: HeroGear; place: GearPlace });
@@ -90,7 +91,7 @@ export class HeroGearPanel extends BaseItem<GearRow> {
   private showOffer({ text, color, cost }: Offer): void {
     this.button.string = text;
     this.button.color = color;
-    this.button.cost = priceOf(cost);
+    this.button.cost = costOf(cost);
   }
 
   private onButton(): void {

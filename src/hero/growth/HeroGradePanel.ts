@@ -3,7 +3,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
-import { NumFormat } from '../../core/text/NumFormat';
 import { BtnColor } from '../../data/BtnColor';
 import { skillFields } from '../../data/GameConst';
 import { HeroJobInfo } from '../../data/HeroClass';
@@ -184,11 +183,9 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
   }
 
   /** What the levels cost and brought rises from the button. */
-  private flyNumbers(code: number, levels: number, [kind, item, num]: Thing): void {
+  private flyNumbers(code: number, levels: number, price: Thing): void {
     const from = this.levelBtn.node.toWorld();
-    const spent = { prefix: '', value: 0, suffix: '' };
-    NumFormat.formatNumParts(num, spent);
-    FlyTipMgr.Ins.flyLoss([kind, item, spent.value], spent.suffix, from);
+    FlyTipMgr.Ins.flyPrice(price, from);
     for (const [id, value] of HeroTable.get(code)?.attrGrowth ?? []) FlyTipMgr.Ins.flyGain(id, value * levels, from);
   }
 }

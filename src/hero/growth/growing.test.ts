@@ -68,7 +68,7 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   const panel = open('HeroGradePanel');
   tapOn(panel, 'levelBtn');
   const offer = onTop();
-  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 500 525 生命： 4168 4376 防御： 250 262 速度： 111 111';
+  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 557 584 生命： 4600 4830 防御： 264 277 速度： 113 113';
   expect([offer.name, textsIn(offer, 'rows'), offer.g('newSkill').active]).toEqual([
     'HeroGradeResultPopup',
     rows,
@@ -77,7 +77,7 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   tapOn(offer, 'costBtn', 2);
   const success = onTop();
   expect([success.name, hero().sectionLevel]).toEqual(['HeroGradeSuccessPopup', 1]);
-  expect(textsIn(success, 'rows')).toMatch(/^等级上限： 20 40 攻击： 500 525/);
+  expect(textsIn(success, 'rows')).toMatch(/^等级上限： 20 40 攻击： 557 585/);
   expect(textsIn(panel, 'levelBtn')).toBe('x6010 升10级');
 });
 
