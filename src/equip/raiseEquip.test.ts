@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BagModule } from '../bag/BagModule';
 import { toast } from '../core/open/toast';
+import { EquipLevelTable, EquipStrengthenTable, EquipSuitTable } from '../data/tables/equipTables';
 import { Node } from '../engine/Node';
 import { HeroSlotModule } from '../hero/slots/HeroSlotModule';
 import { fillTables } from '../hero/testing';
@@ -131,4 +132,11 @@ test('what is refused for all pieces, and what is asked before a reset', () => {
   EquipModule.Ins.removeEquip('shoes');
   EquipModule.Ins.putEquip(piece({ level: 9, isAltar: true }));
   expect(tap()).toEqual(['祭坛装备的等级由祭坛决定', '没有可重置的装备']);
+});
+
+test('the rules are those of the tables that came last', () => {
+  const rules = () => [EquipRule.maxEquipLevel(), EquipRule.hasSuit(1), EquipRule.getGradeRow(WEAPON, 1)?.name];
+  expect(rules()).toEqual([100, true, '寒玉剑']);
+  for (const table of [EquipStrengthenTable, EquipLevelTable, EquipSuitTable]) table.parse('');
+  expect(rules()).toEqual([0, false, undefined]);
 });

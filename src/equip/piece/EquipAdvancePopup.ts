@@ -4,6 +4,7 @@ import { EntityType } from '../../data/EntityType';
 import { QualityNameColor } from '../../data/Quality';
 import { Color } from '../../engine/Color';
 import { costOf } from '../../hero/growth/costOf';
+import { riseOf, striped } from '../../hero/growth/riseRows';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Equip } from '../../net/records/Equip';
@@ -62,12 +63,10 @@ export class EquipAdvancePopup extends PopupView<{ equipUuid: string }> {
 /** What the next level adds to the attributes. */
 function rises(code: number, level: number): RiseRow[] {
   const [before, after] = [level, level + 1].map(each => new Map(EquipRule.getLevelRow(code, each)?.attrs));
-  return [...after!].map(([id, value], i) => ({
-    name: `${EntityConfigUtil.attrName(id)}：`,
-    leftAttr: EntityConfigUtil.attrValue(id, before!.get(id)),
-    rightAttr: EntityConfigUtil.attrValue(id, value),
-    showBackground: i % 2 === 0,
-  }));
+  const rows = [...after!].map(([id, value]) =>
+    riseOf(id, EntityConfigUtil.attrValue(id, before!.get(id)), EntityConfigUtil.attrValue(id, value)),
+  );
+  return striped(rows.filter(({ leftAttr, rightAttr }) => leftAttr !== rightAttr));
 }
 
 sampleArgs(EquipAdvancePopup, () => {

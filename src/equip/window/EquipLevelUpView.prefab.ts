@@ -102,12 +102,12 @@ export default node(
   node('head', { size: [420, 76] }, fill({ top: 12 }), titleBar('装备')),
   node('price', { size: [720, 44] }, fill({ top: 98 }), costList('costs')),
   node('team', { size: [HERO[0], 860] }, fill({ left: 10, top: 156, bottom: MENU + 122 }), heroes),
+  node('field', { size: [ROW[0], 860] }, fill({ right: 10, top: 156, bottom: MENU + 122 }), gears),
   node(
-    'field',
-    { size: [ROW[0], 860] },
-    fill({ right: 10, top: 156, bottom: MENU + 122 }),
-    gears,
-    text('emptyTip', '还没有灵将上阵', { fontSize: 26, color: MUTED }),
+    'emptyTip',
+    { size: [420, 84] },
+    plate('ui/common/shade'),
+    outlined('emptyText', '还没有灵将上阵', { fontSize: 30 }),
   ),
   node(
     'actions',

@@ -71,21 +71,20 @@ export class HeroGearPanel extends BaseItem<GearRow> {
   }
 
   private showGear({ heroUuid, gear, place }: Extract<GearRow, { gear: HeroGear }>): void {
-    const worn = place.worn(heroUuid);
-    this.showThing(worn, `暂无${place.name}穿戴`, place);
+    const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(place.feature, false);
+    this.showThing(place.worn(heroUuid), allow ? `暂无${place.name}穿戴` : ext.tip);
     this.attrs.items = [];
     this.showOffer(gearOffer(place, heroUuid));
     this.wearDot.active = gear.canWear(heroUuid);
     this.growDot.active = gear.canImprove(heroUuid);
   }
 
-  private showThing(thing: ItemEntity | undefined, hint = '', place?: GearPlace): void {
-    const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(place?.feature ?? 0, false);
+  private showThing(thing: ItemEntity | undefined, hint = ''): void {
     this.icon.loader = thing;
     this.placeholder.active = !thing;
     this.nameLabel.string = thing?.name ?? '';
     this.nameLabel.node.color = Color.fromHex(QualityNameColor[thing?.quality ?? 0] ?? '#ffffff');
-    this.hint.string = thing ? '' : allow ? hint : (ext.tip ?? '');
+    this.hint.string = thing ? '' : hint;
   }
 
   private showOffer({ text, color, cost }: Offer): void {

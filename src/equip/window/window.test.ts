@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { Thing } from '../../bag/item/ItemTable';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { FeatureId } from '../../data/FeatureId';
@@ -99,4 +100,22 @@ test('other features add rows for what a hero wears one of', () => {
   expect(place.showDetails).toHaveBeenCalledWith(uuid(401));
   row().button.emit(TouchEventType.Click);
   expect(shown()).toEqual(['暂无宝物穿戴 宝物选择', true, false]);
+});
+
+test('gear that stays with its hero grows in its row', () => {
+  const grow = vi.fn();
+  const next = vi.fn((): { text: string; cost: Thing } | undefined => ({ text: '升 级', cost: [3, 30000008, 7] }));
+  const none = { worn: () => undefined, choose: vi.fn(), takeOff: vi.fn(), showDetails: vi.fn() };
+  const changed = () => ({ sender: EquipModule.Ins, type: EquipModuleEventType.EquipChanged });
+  const place: GearPlace = { name: '灵韵', feature: FeatureId.Equip, ...none, growth: { next, grow } };
+  heroGear.set(GearSlotKind.EssenceGear, { canWear: () => false, canImprove: () => false, changed, place });
+  const view = open();
+  const { button } = gears(view)[4]!;
+  expect([button.string, button.cost?.num]).toEqual(['升 级', 7]);
+  button.emit(TouchEventType.Click);
+  expect(grow.mock.calls).toEqual([[uuid(401)]]);
+  next.mockReturnValue(undefined);
+  EquipModule.Ins.emit(EquipModuleEventType.EquipChanged);
+  clock.advance(0.1);
+  expect([button.string, button.cost]).toEqual(['已满级', undefined]);
 });

@@ -32,8 +32,11 @@ const isPastStars = ({ code, transformLevel }: Hero) =>
   HeroGrowthRule.isStarMax(code) && transformLevel >= HeroGrowthRule.potentialRealm();
 
 /** Whose potential the hero's window shows: a void hero has that of its partner. */
-function potentialOwner(hero: Hero): Hero | undefined {
-  const owner = isVoid(hero) ? HeroModule.Ins.getHero(hero.boundHeroUuid) : hero;
+export function potentialOwner(
+  hero: Hero,
+  findHero = (uuid: string): Hero | undefined => HeroModule.Ins.getHero(uuid),
+): Hero | undefined {
+  const owner = isVoid(hero) ? findHero(hero.boundHeroUuid) : hero;
   return isPastStars(hero) && qualityOf(owner) === POTENTIAL_QUALITY ? owner : undefined;
 }
 
