@@ -1,6 +1,6 @@
 import { Layout } from '../../engine/components/Layout';
 import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
-import { PANEL_SIZE } from '../../hero/detail/panelSize';
+import { PANEL } from '../../hero/growth/growthPrefabs';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button, costButton } from '../../ui/prefabs/buttons';
@@ -39,11 +39,11 @@ const slots = (name: string, size: number, spacingX: number): PrefabNode =>
 
 export default node(
   'HeroEquipPanel',
-  { size: PANEL_SIZE },
-  node('ground', { size: PANEL_SIZE }),
+  { size: PANEL },
+  node('ground', { size: PANEL }),
   node(
     'worn',
-    { at: [0, 40], size: [PANEL_SIZE[0], 320] },
+    { at: [0, 40], size: [PANEL[0], 320] },
     comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14 }),
     slots('pieces', 146, 18),
     slots('places', 100, 24),

@@ -1,11 +1,11 @@
 import { node } from '../../../engine/prefab';
 import { GOLD } from '../../prefabs/colors';
 import { text } from '../../prefabs/texts';
-import { achievementRow, emptyTip, PANEL_SIZE, panelTitle, rankList } from './rankPrefabs';
+import { achievementRow, emptyTip, PANEL, panelTitle, rankList } from './rankPrefabs';
 
 export default node(
   'AchievementPanel',
-  { size: PANEL_SIZE },
+  { size: PANEL },
   panelTitle(404),
   text('firstLb', '', { at: [-206, 336], size: [180, 32], fontSize: 24, color: GOLD }),
   text('secondLb', '', { at: [92, 336], size: [380, 32], fontSize: 24, color: GOLD }),

@@ -1,10 +1,10 @@
 import { node } from '../../../engine/prefab';
 import { sprite } from '../../prefabs/pictures';
-import { emptyTip, PANEL_SIZE, panelTitle, rankList, rankRow } from './rankPrefabs';
+import { emptyTip, PANEL, panelTitle, rankList, rankRow } from './rankPrefabs';
 
 export default node(
   'RankBoardPanel',
-  { size: PANEL_SIZE },
+  { size: PANEL },
   sprite('banner', { at: [0, 396], size: [616, 104] }),
   panelTitle(396),
   rankList(334, 664, rankRow('cell'), 'RankItem', true),

@@ -2,11 +2,11 @@ import { node } from '../../../engine/prefab';
 import { GOLD, MUTED } from '../../prefabs/colors';
 import { panel } from '../../prefabs/frames';
 import { text } from '../../prefabs/texts';
-import { bandRow, emptyTip, ownPlace, PANEL_SIZE, panelTitle, rankList, rewardStrip } from './rankPrefabs';
+import { bandRow, emptyTip, ownPlace, PANEL, panelTitle, rankList, rewardStrip } from './rankPrefabs';
 
 export default node(
   'RankExtraRewardPanel',
-  { size: PANEL_SIZE },
+  { size: PANEL },
   panelTitle(404),
   text('tipLb', '', { at: [0, 344], size: [600, 28], fontSize: 20, color: MUTED }),
   panel(

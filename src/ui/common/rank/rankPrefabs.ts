@@ -21,7 +21,7 @@ import { RankRewardRowItem } from './RankRewardRowItem';
 import { RewardStrip } from './RewardStrip';
 
 /** What `TabPopup` has room for. */
-export const PANEL_SIZE = [640, 920] as const;
+export const PANEL = [640, 920] as const;
 const ROW = [616, 112] as const;
 
 const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
