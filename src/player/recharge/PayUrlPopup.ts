@@ -23,7 +23,7 @@ export class PayUrlPopup extends PopupView<UrlOrder> {
   private readonly copyBtn = this.c('copyBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override refresh({ name, price }: UrlOrder): void {
+  override refresh({ name, price } = this.args): void {
     this.goodsName.string = name;
     this.lb_desc.string = `您当前准备花费${price}元进行购买`;
   }

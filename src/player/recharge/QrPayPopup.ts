@@ -26,7 +26,7 @@ export class QrPayPopup extends PopupView<QrOrder> {
     super.init(node);
   }
 
-  override refresh({ qrCode }: QrOrder): void {
+  override refresh({ qrCode } = this.args): void {
     this.qrCode.source = qrCode;
   }
 

@@ -27,8 +27,12 @@ export class VipLevelPopup extends PopupView {
   private curVip = 0;
 
   override onOpen(): void {
+    this.curVip = RoleModule.Ins.vip.vipLevel;
+  }
+
+  override refresh(): void {
     const { vipLevel, exp } = RoleModule.Ins.vip;
-    this.showPage(vipLevel);
+    this.showPage(this.curVip);
     this.level.string = `VIP${vipLevel}`;
     const next = VipLevelTable.get(vipLevel + 1);
     this.progress.progress = next ? exp / next.exp : 1;
@@ -36,7 +40,7 @@ export class VipLevelPopup extends PopupView {
   }
 
   protected override onShow(): void {
-    this.listen(RoleModule.Ins, RoleModuleEventType.VipChanged, () => this.showPage(this.curVip));
+    this.listen(RoleModule.Ins, RoleModuleEventType.VipChanged, () => this.refresh());
     this.listen(this.btnRight, TouchEventType.Click, () => this.showPage(this.curVip + 1));
     this.listen(this.btnLeft, TouchEventType.Click, () => this.showPage(this.curVip - 1));
     this.listen(this.closeBtn, TouchEventType.Click, this.close);

@@ -1,6 +1,7 @@
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { NoticeAgreementType } from '../../boot/config/NoticeAgreementType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
+import { GameMgr } from '../../boot/session/GameMgr';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResMgr } from '../../core/res/ResMgr';
@@ -71,7 +72,7 @@ export class NoticeAgreementPopup extends PopupView<AgreementArgs> {
 
   protected override onShow(): void {
     this.listen(this.acceptBtn, TouchEventType.Click, this.accept);
-    this.listen(this.refuseBtn, TouchEventType.Click, () => SDKMgr.Ins.sdk.exitGame());
+    this.listen(this.refuseBtn, TouchEventType.Click, this.refuse);
   }
 
   protected override onHide(): void {
@@ -104,6 +105,12 @@ export class NoticeAgreementPopup extends PopupView<AgreementArgs> {
   }
 
   // ---------------------------------------------------------------- accepting
+
+  /** A web page can't be left. Then only those who play already may do without an answer. */
+  private refuse(): void {
+    SDKMgr.Ins.sdk.exitGame();
+    if (GameMgr.Ins.inGame) this.close();
+  }
 
   private accept(): void {
     const { kind } = this;

@@ -3,6 +3,7 @@ import { HostConfig } from '../../boot/config/HostConfig';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { NoticeAgreementType as Kind } from '../../boot/config/NoticeAgreementType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
+import { GameMgr } from '../../boot/session/GameMgr';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { RichText } from '../../engine/components/RichText';
 import { clock, files } from '../../engine/headless/drivers';
@@ -78,6 +79,13 @@ test.each<[kind: Kind, hideBtn: boolean, isQuestion: boolean]>([
   expect([popup.g('refuseBtn').active, exitGame.mock.calls.length]).toEqual([isQuestion, Number(isQuestion)]);
   tap({ x: 20, y: 20 });
   expect(UIMgr.Ins.isOpen(NoticeAgreementPopup)).toBe(isQuestion);
+});
+
+test('in the game, who refuses only closes the window: a web page can not be left', () => {
+  vi.spyOn(SDKMgr.Ins.sdk, 'exitGame').mockImplementation(() => {});
+  GameMgr.Ins.inGame = true;
+  tap(openView(NoticeAgreementPopup, { kind: Kind.User }).g('refuseBtn'));
+  expect(UIMgr.Ins.isOpen(NoticeAgreementPopup)).toBe(false);
 });
 
 test('the servers choose the set of texts', () => {
