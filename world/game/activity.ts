@@ -5,7 +5,7 @@ import type { Answers } from '../../src/net/message/serverModule';
 import { DAY, now } from '../clock';
 import { openingDt } from './days';
 import { sells } from './payments';
-import { answers } from './server/answers';
+import { answers, UNKNOWN } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
 
@@ -57,7 +57,7 @@ function period(): { startDt: number; endDt: number } {
 
 function dataOf(id: number, player: Player, more?: object) {
   const activity = activities.get(id);
-  return activity ? { info: JSON.stringify({ ...activity.dataOf(player), ...more }) } : REFUSED;
+  return activity ? { info: JSON.stringify({ ...activity.dataOf(player), ...more }) } : UNKNOWN;
 }
 
 function act({ code, jsonArgs }: { code: number; jsonArgs: string }, player: Player) {

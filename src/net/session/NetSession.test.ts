@@ -164,8 +164,9 @@ test('a refusal is shown to the player, and only handlers that ask for it hear o
   await connect();
   for (const code of [7, 8, 9, 10]) TestProxy.Ins.request('fail', { code });
   TestProxy.Ins.request('failOpenly', { code: 8 }, 'mine');
-  await until(() => expect(heard).toHaveLength(3));
-  expect(heard).toEqual(['金币不足', '', [{ err: 8 }, 'mine']]);
+  await until(() => expect(heard).toHaveLength(4));
+  const general = (code: number) => `操作失败，请稍后再试（${code}）`;
+  expect(heard).toEqual(['金币不足', general(9), general(10), [{ err: 8 }, 'mine']]);
   show.mockRestore();
 });
 

@@ -12,8 +12,9 @@ const services = new Map<number, Service>();
 /** Commands that nobody answers, by module and number: each is named once. */
 const missed = new Set<string>();
 
-/** An answer's `err`, 1. The client has no text for it, so the player sees nothing. */
-const refusal = Uint8Array.of(1 << 3, 1);
+/** For what the world doesn't know. The client's table of errors says that the player need not be told. */
+export const UNKNOWN = { err: 2 };
+const refusal = Uint8Array.of(1 << 3, UNKNOWN.err);
 
 /**
  * What the world does when the client asks. What is left out is refused, and the player

@@ -52,7 +52,7 @@ const requests = (...of: [module: number, cmd: number][]) =>
 
 test('what nobody answers is refused and named once, and what is only told is not answered', async () => {
   const frames = requests([254, 6], [254, 6], [TestMsg.id, 1], [TestMsg.id, 5], [TestMsg.id, 3]);
-  expect(await talk(...frames)).toEqual(['254/7: 8,1', '254/7: 8,1', '252/9: 8,1', '252/4: 8,1']);
+  expect(await talk(...frames)).toEqual(['254/7: 8,2', '254/7: 8,2', '252/9: 8,2', '252/4: 8,2']);
   expect(vi.mocked(console.warn).mock.calls).toEqual([
     ['world: nobody answers request 254/6'],
     ['world: nobody answers request 252/1'],
@@ -67,5 +67,5 @@ test.each<[string, (frame: Uint8Array) => Uint8Array]>([
   ['a foreign signature', frame => frame.with(20, 0)],
 ])('%s ends the connection', async (_, damage) => {
   const [good, bad] = requests([253, 6], [253, 8]);
-  expect(await talk(good!, damage(bad!))).toEqual(['253/7: 8,1', 'closed']);
+  expect(await talk(good!, damage(bad!))).toEqual(['253/7: 8,2', 'closed']);
 });
