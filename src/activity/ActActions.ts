@@ -55,9 +55,9 @@ export class ActActions {
     else ActProxy.Ins.sendActionNotifyFirst({ code, jsonArgs }, [request]);
   }
 
-  /** An answer that comes after its time-out has lost its request, but not what it brings. */
+  /** It may come after its time-out, when the player has tried again. */
   onAnswer(command: Command, answer: ActAnswer & { err: number }, request?: ActRequest): void {
-    if (request) this.waiting.delete(keyOf(request));
+    if (request && this.waiting.get(keyOf(request)) === request) this.waiting.delete(keyOf(request));
     if (answer.err > 0) {
       NetSession.Ins.onServerError(ActMsg.id, ActMsg.commands[command].in.cmd, answer.err);
       if (request) refuse(request);
@@ -72,7 +72,7 @@ export class ActActions {
   /** Each connection begins without listeners, and without the requests of the last one. */
   onConnected(): void {
     NetSession.Ins.on(NetEvent.Timeout, this.onTimeout, this);
-    this.lose([...this.waiting.values()]);
+    this.lose([...this.waiting.values()].filter(request => !NetSession.Ins.awaitsAnswerFor(request)));
   }
 
   clear(): void {

@@ -78,6 +78,9 @@ test('who taps twice acts once, and may try again when the answer got lost', () 
   count();
   window.claim();
   expect(count()).toBe(1);
-  ModuleRegistry.Ins.resetAll(false); // a new connection, on which nobody answers requests of the last one
+  ModuleRegistry.Ins.resetAll(false);
+  expect(refused).toHaveBeenCalledTimes(1); // the answer is still on its way
+  NetSession.Ins.close(); // but on a new connection nobody answers requests of the last one
+  ModuleRegistry.Ins.resetAll(false);
   expect(refused).toHaveBeenCalledTimes(2);
 });

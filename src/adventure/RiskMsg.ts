@@ -88,6 +88,6 @@ export const RiskMsg = serverModule(61, {
   resume: ask(26, {}, { code: u32(2), startDt: u64(3), endDt: u64(4) }),
   pause: ask(28, {}, { code: u32(2), time: u32(3) }),
   /** A boost for an advert. */
-  adBoost: ask(31, {}, { boostAd: one(2, AdRecord), turret: one(3, Turret) }),
+  adBoost: ask(31, {}, { boostAd: one(2, AdRecord), turret: one(3, Turret) }, { once: true }),
 });
 export interface OfflineR extends Decoded<typeof RiskMsg.commands.offline.in.message> {}

@@ -104,6 +104,8 @@ export interface Storage {
   set(key: string, value: string): void;
   remove(key: string): void;
   clear(): void;
+  /** False for what the device has refused to keep: it will be gone when the game is next started. */
+  isLasting(key: string): boolean;
 }
 
 export interface TextInputOptions {

@@ -44,7 +44,7 @@ export const HeroMsg = serverModule(7, {
   /** By `num` levels. */
   levelUp: ask(7, { uuid: text(1), num: u32(2) }, grown, { once: true, handleErrors: true }),
   /** On the first free position of the main team. */
-  putOn: ask(9, ofHero, heroes),
+  putOn: ask(9, ofHero, heroes, { once: 'same' }),
   /** `newUuid` takes the place, with `HeroPosChange.Change`. The reward is what a reset gives back. */
   takeOff: ask(
     11,
@@ -52,7 +52,7 @@ export const HeroMsg = serverModule(7, {
     { heroes: list(2, Hero), reward: one(3, SReward) },
   ),
   /** Uuids by position. */
-  setPositions: ask(13, { positions: map(1, u32, text) }, heroes),
+  setPositions: ask(13, { positions: map(1, u32, text) }, heroes, { once: 'same' }),
   starUp: ask(
     16,
     { uuid: text(1), uuidInfos: list(2, StarMaterial) },
@@ -82,6 +82,7 @@ export const HeroMsg = serverModule(7, {
     40,
     { voidHeroUuid: text(1), boundHeroUuid: text(2) },
     { heros: list(2, Hero), soulCasts: list(3, SoulCastHero) },
+    once,
   ),
   voidBindPreview: ask(42, { voidHeroUuid: text(1), boundHeroUuid: text(2) }, { previews: list(2, Hero) }),
   voidUnbind: ask(

@@ -30,8 +30,8 @@ afterAll(async () => {
 /** On a phone that has never been there. */
 export const newPage = (): Promise<Page> => browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
 
-/** Opens the game for a new player. Errors on the page fail the test. */
-export async function openGame(): Promise<Player> {
+/** Opens the game for a new player, after `prepare` has changed what it will meet. Errors on the page fail the test. */
+export async function openGame(prepare?: (page: Page) => Promise<unknown>): Promise<Player> {
   const page = await newPage();
   page.on('pageerror', error => errors.push(String(error.stack ?? error)));
   // The game reports what fails in one of its parts, and goes on.
@@ -39,6 +39,7 @@ export async function openGame(): Promise<Player> {
     if (line.type() === 'error' && line.text().includes('\n    at ')) errors.push(line.text());
   });
   await page.addInitScript(`globalThis.look = ${look}; globalThis.isCovered = ${isCovered}`);
+  await prepare?.(page);
   await page.goto(world.url);
   return new Player(page);
 }

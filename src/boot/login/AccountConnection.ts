@@ -12,7 +12,7 @@ import { ServerConnection } from './ServerConnection';
 const SERVER_FULL = 10462;
 
 /** To the chosen server's accounts: they know the player's role, and where it plays. */
-export class AccountConnection extends ServerConnection {
+export class AccountConnection extends ServerConnection<LoginR> {
   protected readonly states = {
     connecting: LoginStateType.ConnectAccount,
     failed: LoginStateType.AccountSocketError,
@@ -25,7 +25,6 @@ export class AccountConnection extends ServerConnection {
   };
   protected readonly failure = AgentEventType.AccountServerFail;
   protected readonly tag = 'login';
-  protected readonly resendDelay = 3;
   protected override readonly timeoutReason = LOGIN_TIMEOUT;
 
   protected get address(): string {
@@ -61,7 +60,7 @@ export class AccountConnection extends ServerConnection {
     LoginProxy.Ins.requestLogin(message, [this.onReply, this.tag]);
   }
 
-  private readonly onReply = (reply: LoginR): void => {
+  protected onAnswer(reply: LoginR): void {
     const { agent } = this;
     if (reply.err > 0 || !reply.role) {
       this.onRefused(reply.err);
@@ -73,7 +72,7 @@ export class AccountConnection extends ServerConnection {
     agent.loginStatus = LoginStatusType.RoleLoggedIn;
     agent.loginTime = TimeMgr.Ins.serverTime();
     agent.emit(AgentEventType.RoleLoginOk, agent.loginStatus);
-  };
+  }
 
   private onRefused(errorCode: number): void {
     const { agent } = this;

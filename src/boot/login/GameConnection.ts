@@ -13,7 +13,7 @@ import { LoginFlow } from './LoginFlow';
 import { ServerConnection } from './ServerConnection';
 
 /** To the game server, at the login and after a lost connection. */
-export class GameConnection extends ServerConnection {
+export class GameConnection extends ServerConnection<EnterGameR> {
   protected readonly states = {
     connecting: LoginStateType.ConnectGame,
     failed: LoginStateType.GameSocketError,
@@ -23,7 +23,6 @@ export class GameConnection extends ServerConnection {
   protected readonly steps = { connecting: FunnelStepType.GameConnect, connected: FunnelStepType.GameConnected };
   protected readonly failure = AgentEventType.GameServerFail;
   protected readonly tag = 'enterGame';
-  protected readonly resendDelay = 2;
 
   private get role() {
     return this.agent.loginR!.role!;
@@ -55,7 +54,7 @@ export class GameConnection extends ServerConnection {
     );
   }
 
-  private readonly onReply = (reply: EnterGameR): void => {
+  protected onAnswer(reply: EnterGameR): void {
     const { agent } = this;
     const isRefused = reply.err > 0;
     SDKMgr.Ins.reportStep(isRefused ? FunnelStepType.EnterGameFail : FunnelStepType.EnterGameOk);
@@ -68,5 +67,5 @@ export class GameConnection extends ServerConnection {
     GameMgr.Ins.setServerTime(reply.sysDt, reply.timeZone);
     agent.loginStatus = LoginStatusType.InGame;
     agent.emit(AgentEventType.EnterGameOk, agent.loginStatus);
-  };
+  }
 }

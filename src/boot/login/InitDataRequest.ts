@@ -10,6 +10,7 @@ const TAG = 'initData';
 /** Asks the game server for all that the player has, several times if need be. */
 export class InitDataRequest {
   private retries = 3;
+  private isOver = false;
 
   constructor(private readonly ended: (state: LoginStateType, data?: InitDataR) => void) {
     NetSession.Ins.on(NetEvent.Timeout, this.onTimeout, this);
@@ -27,12 +28,15 @@ export class InitDataRequest {
     else this.end(LoginStateType.InitDataTimeout);
   }
 
+  /** The first answer counts, however late: the server may have been asked again by then. */
   private readonly onData = (data: InitDataR): void => {
+    if (this.isOver) return;
     if (data.err > 0) this.end(LoginStateType.InitDataRejected);
     else this.end(LoginStateType.MainEntered, data);
   };
 
   private end(state: LoginStateType, data?: InitDataR): void {
+    this.isOver = true;
     NetSession.Ins.off(NetEvent.Timeout, this.onTimeout, this);
     this.ended(state, data);
   }

@@ -14,7 +14,8 @@ import { NetSession } from '../../net/session/NetSession';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { fetchNotice } from '../../tools/notice/fetchNotice';
-import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
+import { SettingModule } from '../../tools/settings/SettingModule';
+import { CommonTipsDialog, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
 import { StartSplashView } from '../../ui/common/dialog/StartSplashView';
 import { TouchEffectView } from '../../ui/view/top/TouchEffectView';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -51,6 +52,7 @@ export class LoginFlow extends LoginLoading {
   }
 
   private _tablesLoaded = false;
+  private isAccountTold = false;
 
   /** All of them. Until then the session keeps back what the game server sends. */
   get tablesLoaded(): boolean {
@@ -282,7 +284,20 @@ export class LoginFlow extends LoginLoading {
     const end = () => {
       this.emit(LoginFlowEventType.MainEntered);
       ui.close(LoginHoldView, true);
+      this.tellAccount();
     };
     TimerMgr.Ins.once(FIRST_LOOK, this.attempts.only(end));
+  }
+
+  /** An account that nobody remembers is lost with the page: once, the player is asked to do it. */
+  private tellAccount(): void {
+    if (this.isAccountTold || HostConfig.Ins.sdkLogin || SettingModule.Ins.areAccountsKept) return;
+    this.isAccountTold = true;
+    const question: TipsDialogArgs = {
+      message: '浏览器无法保存数据，关闭或刷新页面后需要重新输入账号',
+      subText: `请记下你的账号：${AgentMgr.Ins.account}`,
+      noCancelBtn: true,
+    };
+    UIMgr.Ins.open(CommonTipsDialog, ViewLayerType.Window, question);
   }
 }

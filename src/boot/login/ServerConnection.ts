@@ -15,22 +15,22 @@ import type { Attempts } from './Attempts';
 const RETRIES = 3;
 /** Seconds. */
 const REOPEN_DELAY = 3;
+/** Seconds after the time-out of the request, in which its answer may still come. */
+const PATIENCE = 25;
 
-/**
- * To one of the two servers that let a player in. The socket, and the one request that it is first needed for, may take
- * several tries, all counted together.
- */
-export abstract class ServerConnection {
+/** To one of the two servers that let a player in, with the one request for it. The socket may take several tries. */
+export abstract class ServerConnection<Reply> {
   protected abstract readonly states: Readonly<Record<'connecting' | 'failed' | 'closed' | 'timeout', LoginStateType>>;
   protected abstract readonly steps: Readonly<Record<'connecting' | 'connected', FunnelStepType>>;
   /** What the account manager announces when it is over. */
   protected abstract readonly failure: AgentEventType;
   /** Among the arguments of the request, to know it by when it times out. */
   protected abstract readonly tag: string;
-  /** Seconds. */
-  protected abstract readonly resendDelay: number;
   protected readonly timeoutReason?: string;
   private retries = 0;
+  private isAnswered = false;
+  /** For the next try, or for the end of this one. */
+  private timer = 0;
 
   constructor(
     protected readonly agent: AgentMgr,
@@ -41,6 +41,7 @@ export abstract class ServerConnection {
   protected abstract get address(): string;
   /** The socket is open. */
   protected abstract send(): void;
+  protected abstract onAnswer(reply: Reply): void;
   protected onConnecting(_url: string): void {}
 
   connect(): void {
@@ -52,6 +53,7 @@ export abstract class ServerConnection {
 
   private openSocket(): void {
     const session = NetSession.Ins;
+    this.isAnswered = false;
     session.close();
     SDKMgr.Ins.reportStep(this.steps.connecting);
     const url = `${HttpClient.Ins.isHttps ? 'wss' : 'ws'}://${this.address}`;
@@ -68,13 +70,20 @@ export abstract class ServerConnection {
   }
 
   protected onOpen(): void {
-    this.retries = RETRIES;
     SDKMgr.Ins.reportStep(this.steps.connected);
     this.send();
   }
 
+  /** For the request. It is sent once: a second login would make the key worthless that the first one brings. */
+  protected readonly onReply = (reply: Reply): void => {
+    this.isAnswered = true;
+    this.onAnswer(reply);
+  };
+
+  /** Once the server has let the player in, a connection that fails is lost like one that closes. */
   private onError(): void {
-    if (!this.retry(REOPEN_DELAY, () => this.openSocket())) this.end(this.states.failed);
+    if (this.isAnswered || this.retries-- <= 0) this.end(this.states.failed);
+    else this.later(REOPEN_DELAY, () => this.openSocket());
   }
 
   private onClose(): void {
@@ -82,7 +91,11 @@ export abstract class ServerConnection {
   }
 
   private onTimeout(_: NetSession, [args]: [unknown[]]): void {
-    if (args[1] !== this.tag || this.retry(this.resendDelay, () => this.send())) return;
+    if (args[1] === this.tag) this.later(PATIENCE, () => this.onSilence());
+  }
+
+  private onSilence(): void {
+    if (this.isAnswered) return;
     const { timeoutReason: failReason } = this;
     this.fail(this.states.timeout, failReason ? { failReason } : undefined);
   }
@@ -91,11 +104,9 @@ export abstract class ServerConnection {
     SDKMgr.Ins.reportError(report, detail ?? '');
   }
 
-  private retry(delay: number, run: () => void): boolean {
-    if (this.retries <= 0) return false;
-    this.retries--;
-    TimerMgr.Ins.once(delay, this.attempts.only(run));
-    return true;
+  private later(delay: number, run: () => void): void {
+    TimerMgr.Ins.remove(this.timer);
+    this.timer = TimerMgr.Ins.once(delay, this.attempts.only(run));
   }
 
   /** Also the account's login is void. */

@@ -4,9 +4,11 @@ import { Client } from '../../../world/game/server/Client';
 import { startWorld } from '../../../world/main';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { LoginStateType as State } from '../../data/LoginStateType';
 import { Switch } from '../../data/SwitchKey';
 import { prepareBundle } from '../../engine/assets/Bundle';
+import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { sessionPort } from '../../net/session/sessionPort';
 import { WebApi } from '../../net/web/WebApi';
@@ -15,6 +17,7 @@ import type { WebLogin } from '../../platform/hosts/WebBridge';
 import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
+import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
 import { standInClasses } from '../../ui/state/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -55,7 +58,7 @@ class TileMatchGameView extends View {
 }
 standInClasses(LoginSceneView, TileMatchGameView);
 
-type Fault = 'silence' | 'hang up' | number;
+type Fault = 'silence' | 'hang up' | 'late' | number;
 
 let world: Awaited<ReturnType<typeof startWorld>>;
 /** The connection that the world has answered last. */
@@ -82,6 +85,7 @@ beforeEach(() => {
     client = this;
     const fault = faults.get(`${message.module}/${message.cmd}`);
     if (fault === 'hang up') this.close();
+    else if (fault === 'late') clock.setTimeout(() => send.call(this, message), 10_000);
     else if (typeof fault === 'number') {
       send.call(this, {
         ...message,
@@ -127,6 +131,11 @@ const entering = [ConnectAccount, ConnectGame, State.LoadingBundle, State.Loggin
 /** Of an account that the device knows. */
 const road = [InitGame, DoLogin, AccountLogin, ServerReady, ...entering];
 
+// Answers, as `faults` knows them.
+const login = '1/3';
+const enterGame = '2/2';
+const initData = '2/15';
+
 const isAtHome = () => events.includes('MainEntered');
 
 test('a new player gets an account and a role, and comes back to them', async () => {
@@ -154,6 +163,20 @@ test('a new player gets an account and a role, and comes back to them', async ()
   expect(RoleModule.Ins.info?.roleId).toBe(info!.roleId);
 });
 
+test('whom the device will not remember is told so, once', async () => {
+  vi.spyOn(UserCacheMgr.prototype, 'isGlobalLasting').mockReturnValue(false);
+  const open = vi.spyOn(UIMgr.prototype, 'open');
+  begin();
+  const told = () => open.mock.calls.flatMap(([view, , args]) => (Object.is(view, CommonTipsDialog) ? [args] : []));
+  await play(() => told().length);
+  expect(told()).toMatchObject([{ subText: `请记下你的账号：${AgentMgr.Ins.account}` }]);
+  events.length = 0;
+  GameMgr.Ins.restart();
+  await play(isAtHome);
+  await pass(1);
+  expect(told()).toHaveLength(1);
+});
+
 test('a connection that is lost in the game is mended, and nobody logs in again', async () => {
   begin();
   await play(isAtHome);
@@ -164,14 +187,30 @@ test('a connection that is lost in the game is mended, and nobody logs in again'
   expect([events, RoleModule.Ins.info?.roleId]).toEqual([['LoginDone', 'MainEntered'], roleId]);
 });
 
+test('a connection on which nothing comes any more is lost, though its socket stays open', async () => {
+  begin();
+  await play(isAtHome);
+  const send = vi.mocked(Client.prototype.send).getMockImplementation()!;
+  vi.mocked(Client.prototype.send).mockImplementation(() => {});
+  await play(() => UIMgr.Ins.isOpen('ReconnectPopup'), 28);
+  vi.mocked(Client.prototype.send).mockImplementation(send);
+  await play(() => !UIMgr.Ins.isOpen('ReconnectPopup'));
+  expect(events).toEqual(['LoginDone', 'MainEntered']);
+});
+
+test('a server whose answers all come 10 seconds late lets the player in, once', async () => {
+  for (const answer of [login, enterGame, initData]) faults.set(answer, 'late');
+  begin();
+  await play(isAtHome);
+  await pass(20);
+  expect([states.slice(-entering.length), events]).toEqual([entering, ['LoginDone', 'MainEntered']]);
+});
+
 /** From when the login asks for it: screens come from bundles as well. */
 const breakBundle = (name: string, from: State) =>
   prepareBundle(name, async () => {
     if (LoginFlow.Ins.state === from) throw new Error('offline');
   });
-const login = '1/3';
-const enterGame = '2/2';
-const initData = '2/15';
 
 test.each<[name: string, provoke: () => void, stop: State]>([
   ['nobody answers the registration', () => nonsense.set('action=register', undefined), State.AccountLoginFailed],

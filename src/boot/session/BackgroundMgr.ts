@@ -53,12 +53,15 @@ export class BackgroundMgr extends BaseManager {
     const { hiddenAt } = this;
     this.wake();
     if (!hiddenAt) return;
-    if (drivers.clock.now() - hiddenAt >= TOO_LONG) {
-      GameMgr.Ins.resetConnection();
+    const game = GameMgr.Ins;
+    const time = drivers.clock.now() - hiddenAt;
+    if (time >= TOO_LONG) {
+      game.resetConnection();
       UIMgr.Ins.open(ReconnectPopup, ViewLayerType.Post, { restartOnly: true });
-    } else if (!GameMgr.Ins.isHungUp && !NetSession.Ins.isConnected()) {
-      NetSession.Ins.connect();
-      GameMgr.Ins.startHeartbeat();
+    } else if (!game.isHungUp) {
+      // On a phone that slept the timer has not run.
+      if (time >= HANG_UP || !NetSession.Ins.isConnected()) game.reconnect();
+      else game.ping();
     }
   }
 

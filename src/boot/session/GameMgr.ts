@@ -18,6 +18,7 @@ import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { AgentEventType } from '../login/AgentEventType';
+import { DataReload, DataReloadEvent, SILENCE } from './DataReload';
 import { gamePort } from './gamePort';
 import { ReconnectPopup } from './ReconnectPopup';
 import { SystemProxy } from './SystemProxy';
@@ -50,6 +51,7 @@ export class GameMgr {
   inGame = false;
   /** Until somebody connects to the game server again, nobody wants the connection back. */
   isHungUp = false;
+  readonly reload = new DataReload();
   /** Of the month, at the last look at the clock. */
   private curDay = -1;
 
@@ -123,7 +125,9 @@ export class GameMgr {
     this.tickTimer = 0;
   }
 
-  private ping(): void {
+  /** The answer sets the clock. Without any, the connection is lost. */
+  ping(): void {
+    if (this.inGame) NetSession.Ins.expectFrame(SILENCE);
     SystemProxy.Ins.ping({ liveState: gamePort.liveState() }, [
       ({ sysDt }: { sysDt: number }) => {
         if (sysDt) this.setServerTime(sysDt);
@@ -139,8 +143,10 @@ export class GameMgr {
     const agent = gamePort.agent();
     const newDay = gamePort.newDay();
     newDay.sender.on(newDay.type, this.onRoleReady, this);
-    agent.on(AgentEventType.EnterGameOk, this.startHeartbeat, this);
+    agent.on(AgentEventType.EnterGameOk, this.onEntered, this);
     agent.on(AgentEventType.GameServerFail, this.onConnectionLost, this);
+    this.reload.on(DataReloadEvent.Failed, this.onReloadFailed, this);
+    this.reload.watch();
     ResMgr.resInstance.on(ResMgrEvent.LoadError, this.onLoadError, this);
   }
 
@@ -149,8 +155,10 @@ export class GameMgr {
     const agent = gamePort.agent();
     const newDay = gamePort.newDay();
     newDay.sender.off(newDay.type, this.onRoleReady, this);
-    agent.off(AgentEventType.EnterGameOk, this.startHeartbeat, this);
+    agent.off(AgentEventType.EnterGameOk, this.onEntered, this);
     agent.off(AgentEventType.GameServerFail, this.onConnectionLost, this);
+    this.reload.off(DataReloadEvent.Failed, this.onReloadFailed, this);
+    this.reload.stop();
     ResMgr.resInstance.off(ResMgrEvent.LoadError, this.onLoadError, this);
   }
 
@@ -162,9 +170,29 @@ export class GameMgr {
     FunctionOpenMgr.Ins.notifyValue(OpenValueType.OpenDay);
   }
 
+  /** The game server has let the player in again. Much may have happened in between. */
+  private onEntered(): void {
+    this.startHeartbeat();
+    this.reload.watch();
+    this.reload.start(true);
+  }
+
   private onConnectionLost(): void {
     this.stopHeartbeat();
-    if (this.inGame && !UIMgr.Ins.isOpen(ReconnectPopup)) UIMgr.Ins.open(ReconnectPopup, ViewLayerType.Post);
+    this.reload.stop();
+    if (this.inGame && !UIMgr.Ins.isOpen(ReconnectPopup)) this.reconnect();
+  }
+
+  /** Nobody can play meanwhile. */
+  reconnect(): void {
+    const popup = UIMgr.Ins.getView(ReconnectPopup);
+    if (popup?.isLoaded) popup.connect();
+    else UIMgr.Ins.open(ReconnectPopup, ViewLayerType.Post);
+  }
+
+  /** Without knowing what the player has, nobody can play: it may go better on another connection. */
+  private onReloadFailed(): void {
+    if (!UIMgr.Ins.isOpen(ReconnectPopup)) NetSession.Ins.fail('reload');
   }
 
   private onLoadError(_: ResMgr, [title = '', text = '']: string[]): void {
@@ -179,6 +207,7 @@ export class GameMgr {
   hangUp(): void {
     this.isHungUp = true;
     this.stopHeartbeat();
+    this.reload.stop();
     NetSession.Ins.offAll();
     NetSession.Ins.close();
   }

@@ -1,27 +1,19 @@
-import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import type { Node } from '../../engine/Node';
-import { NetEvent } from '../../net/session/NetEvent';
-import { NetSession } from '../../net/session/NetSession';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { applyRoleData } from '../../ui/state/loginData';
-import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { PopupView } from '../../ui/view/PopupView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { AgentEventType, type ServerFailure } from '../login/AgentEventType';
+import { DataReloadEvent } from './DataReload';
 import { GameMgr } from './GameMgr';
 import { gamePort } from './gamePort';
-import type { InitDataR } from './SystemMsg';
-import { SystemProxy } from './SystemProxy';
 
 /** Seconds in which a connection may be mended before the player sees anything. */
 const SILENT_TIME = 5;
 /** The server won't have the player back: somebody else plays, or it is closed. */
 const hopeless: readonly (number | undefined)[] = [10187, 10195, 10196];
-/** Among the arguments of the request, to know it by when it times out. */
-const TAG = 'reconnect';
 
 /** Stands over the game while the connection is lost, unseen at first, and mends it; else it offers the way back. */
 @RegisterClass('ReconnectPopup')
@@ -33,12 +25,9 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
   private readonly restartNode = this.g('restartNode');
   private readonly restartBtn = this.c('restartBtn', ColorBtn);
 
-  private isMending = false;
   private isRevealed = false;
   /** Of those that the player has seen. */
   private failures = 0;
-  /** For the data, once the connection stands. */
-  private retries = 3;
   private revealTimer = 0;
   private retryTimer = 0;
 
@@ -49,13 +38,13 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
       this.giveUp();
       return;
     }
-    this.isMending = true;
     this.tipNode.active = false;
     this.restartNode.active = false;
     this.revealTimer = TimerMgr.Ins.once(SILENT_TIME, () => this.showPart(this.tipNode));
     const agent = gamePort.agent();
-    agent.on(AgentEventType.EnterGameOk, this.onEntered, this);
     agent.on(AgentEventType.GameServerFail, this.onFailed, this);
+    GameMgr.Ins.reload.on(DataReloadEvent.Done, this.close, this);
+    GameMgr.Ins.reload.on(DataReloadEvent.Failed, this.giveUp, this);
     this.connect();
   }
 
@@ -79,41 +68,10 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
     this.onStateChanged();
   }
 
-  private connect(): void {
+  connect(): void {
+    TimerMgr.Ins.remove(this.retryTimer);
     this.lb.string = `断线重连中${'·'.repeat(Math.min(this.failures, 5) + 1)}`;
     gamePort.agent().connectGameServer();
-  }
-
-  /** Each connection begins without listeners, so this is the time for ours. */
-  private onEntered(): void {
-    this.retries = 3;
-    ModuleRegistry.Ins.resetAll(false);
-    NetSession.Ins.on(NetEvent.Timeout, this.onTimeout, this);
-    this.request();
-  }
-
-  private request(): void {
-    SystemProxy.Ins.requestInitData({}, [this.onData, TAG]);
-  }
-
-  private readonly onData = (data: InitDataR): void => {
-    if (!this.isMending) return;
-    if (data.err > 0) {
-      this.giveUp();
-      return;
-    }
-    applyRoleData(data);
-    MainStateMgr.Ins.applyLoginSnapshot(data);
-    this.close();
-  };
-
-  /** At once three times, after a pause once more. */
-  private onTimeout(_: NetSession, [args]: [unknown[]]): void {
-    if (args[1] !== TAG) return;
-    this.retries--;
-    if (this.retries >= 0) this.request();
-    else if (this.retries === -1) this.later(2, this.request);
-    else this.giveUp();
   }
 
   private onFailed(_: unknown, [failure]: [ServerFailure?]): void {
@@ -122,12 +80,7 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
       return;
     }
     if (this.isRevealed) this.failures++;
-    this.later(1, this.connect);
-  }
-
-  private later(seconds: number, run: () => void): void {
-    TimerMgr.Ins.remove(this.retryTimer);
-    this.retryTimer = TimerMgr.Ins.once(seconds, () => run.call(this));
+    this.retryTimer = TimerMgr.Ins.once(1, () => this.connect());
   }
 
   private giveUp(): void {
@@ -137,13 +90,12 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
   }
 
   private stop(): void {
-    this.isMending = false;
     TimerMgr.Ins.remove(this.revealTimer);
     TimerMgr.Ins.remove(this.retryTimer);
     const agent = gamePort.agent();
-    agent.off(AgentEventType.EnterGameOk, this.onEntered, this);
     agent.off(AgentEventType.GameServerFail, this.onFailed, this);
-    NetSession.Ins.off(NetEvent.Timeout, this.onTimeout, this);
+    GameMgr.Ins.reload.off(DataReloadEvent.Done, this.close, this);
+    GameMgr.Ins.reload.off(DataReloadEvent.Failed, this.giveUp, this);
   }
 
   private restart(): void {

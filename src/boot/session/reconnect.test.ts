@@ -124,18 +124,15 @@ test.each<[string, () => void]>([
   expect([seen(), login.mock.calls.length]).toEqual(['the game', 1]);
 });
 
-/** The session is connected. Gives how many sockets it has opened. */
-function connect(): () => number {
-  let sockets = 0;
+/** The session is connected. */
+function connect(): void {
   sessionPort.openSocket = () => {
-    sockets++;
-    const socket = { OPEN: 1, readyState: 1, close: () => void (socket.readyState = 3) };
+    const socket = { OPEN: 1, readyState: 1, send() {}, close: () => void (socket.readyState = 3) };
     return socket as unknown as WebSocket;
   };
   NetSession.Ins.init('ws://game');
   NetSession.Ins.connect();
   BackgroundMgr.Ins.onLogin();
-  return () => sockets;
 }
 
 function lookAway(seconds: number): void {
@@ -146,22 +143,38 @@ function lookAway(seconds: number): void {
 }
 
 test.each([
-  [30, { sockets: 1, connected: true, seen: 'the game' }],
-  [100, { sockets: 2, connected: true, seen: 'the game' }],
-  [290, { sockets: 1, connected: false, seen: 'the way back' }],
+  [30, { connected: true, reconnections: 0, seen: 'the game' }],
+  [100, { connected: false, reconnections: 1, seen: 'nothing' }],
+  [290, { connected: false, reconnections: 0, seen: 'the way back' }],
 ])('after %i seconds in the background', (seconds, expected) => {
-  const sockets = connect();
+  connect();
   lookAway(seconds);
-  expect({ sockets: sockets(), connected: NetSession.Ins.isConnected(), seen: seen() }).toEqual(expected);
+  const reconnections = agent.connectGameServer.mock.calls.length;
+  expect({ connected: NetSession.Ins.isConnected(), reconnections, seen: seen() }).toEqual(expected);
+  BackgroundMgr.Ins.onLogout();
+});
+
+test('who comes back while the connection is being mended does not wait for the next try', () => {
+  connect();
+  engine.setHidden(true);
+  fail();
+  engine.setHidden(false);
+  clock.advance(0.5);
+  expect([seen(), agent.connectGameServer.mock.calls.length]).toEqual(['nothing', 1]);
+  lookAway(1);
+  expect(agent.connectGameServer).toHaveBeenCalledTimes(1);
+  NetSession.Ins.close();
+  lookAway(1);
+  expect(agent.connectGameServer).toHaveBeenCalledTimes(2);
   BackgroundMgr.Ins.onLogout();
 });
 
 test('whoever was turned away does not come back just by looking at the game again', () => {
-  const sockets = connect();
+  connect();
   lose();
   fail({ errorCode: 10187 });
   lookAway(5);
-  expect([sockets(), NetSession.Ins.isConnected(), seen()]).toEqual([1, false, 'the way back']);
+  expect([agent.connectGameServer.mock.calls.length, seen()]).toEqual([1, 'the way back']);
   BackgroundMgr.Ins.onLogout();
 });
 

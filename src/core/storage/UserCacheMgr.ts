@@ -79,6 +79,11 @@ export class UserCacheMgr {
     write(this.globalCacheKey(key), value);
   }
 
+  /** Whether it will still be there when the game is next started. */
+  isGlobalLasting(key: string): boolean {
+    return drivers.storage.isLasting(this.globalCacheKey(key));
+  }
+
   userCacheKey(key: string): string {
     return [this._userId, key, this.keyVersion].join('_');
   }

@@ -23,6 +23,7 @@ function memoryStorage(): Drivers['storage'] {
     set: (key, value) => void texts.set(key, value),
     remove: key => void texts.delete(key),
     clear: () => texts.clear(),
+    isLasting: () => true,
   };
 }
 

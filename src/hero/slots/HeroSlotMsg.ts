@@ -24,7 +24,7 @@ export const HeroSlotMsg = serverModule(92, {
   info: ask(2, {}, { info: one(2, HeroSlotInfo) }),
   /** The server chooses which of the two prices it takes. */
   unlock: ask(4, {}, { slotCount: u32(2), cost: one(3, SCost) }, { once: true }),
-  placeHero: ask(6, { uuid: text(1), index: i32(2) }, { slots: text(2), hero: one(3, Hero) }),
-  removeHero: ask(8, { uuid: text(1) }, { slots: text(2) }),
+  placeHero: ask(6, { uuid: text(1), index: i32(2) }, { slots: text(2), hero: one(3, Hero) }, { once: 'same' }),
+  removeHero: ask(8, { uuid: text(1) }, { slots: text(2) }, { once: 'same' }),
   infoPush: push(10, { info: one(1, HeroSlotInfo) }),
 });

@@ -23,6 +23,8 @@ export abstract class EntityHolder<Reward = SEntity, Cost = Reward> implements P
   entity?: EntityValue;
   protected rewardEntry?: Reward;
   protected costEntry?: Cost;
+  /** When the answer came, as `Totals` counts. */
+  arrival = 0;
 
   /** The server's record of what was gained. */
   get record(): Reward | undefined {

@@ -6,6 +6,7 @@ import type { EntityType } from '../../data/EntityType';
 import { reportError } from '../../engine/report';
 import type { AnyHolder } from './EntityHolder';
 import type { EntityValue } from './EntityValue';
+import { Totals } from './Totals';
 
 /** What one answer gave or took. It is applied once; then it and everything in it go back to the pool. */
 export abstract class EntityParserList implements PoolObject {
@@ -33,11 +34,11 @@ export abstract class EntityParserList implements PoolObject {
     return this.parsers.toArray().flatMap(({ entity }) => entity ?? []);
   }
 
-  /** What one store can't take must not keep the others from theirs. */
+  /** What one store can't take must not keep the others from theirs. What the totals contain is over already. */
   protected applyEach(apply: (parser: AnyHolder) => void): void {
     for (const parser of this.parsers) {
       try {
-        apply(parser);
+        if (!Totals.Ins.contain(parser.entity?.kind ?? 0, parser.arrival)) apply(parser);
       } catch (error) {
         reportError(error, ClassUtil.getClassName(parser));
       }

@@ -15,6 +15,7 @@ import { entityRow } from './entityRow';
 import type { EntityRecord, ItemEntity } from './ItemEntity';
 import { RewardBundle } from './RewardBundle';
 import { RewardEntityList } from './RewardEntityList';
+import { Totals } from './Totals';
 
 type HolderClass = Class<AnyHolder>;
 /** What an answer gave or took. Titles, frames and books are no cost. */
@@ -142,10 +143,11 @@ function readRewards(rewards: Iterable<SReward>): RewardBundle {
 
 /** A new holder for each record of a kind that has some. */
 function* holdersOf(records: Records): Iterable<[AnyHolder, record: unknown]> {
+  const arrival = Totals.Ins.arrivalOf(records);
   for (const [name, kind] of lists) {
     const cls = classes.get(kind);
     if (!cls) continue;
-    for (const record of records[name] ?? []) yield [PoolMgr.Ins.impl(cls), record];
+    for (const record of records[name] ?? []) yield [Object.assign(PoolMgr.Ins.impl(cls), { arrival }), record];
   }
 }
 

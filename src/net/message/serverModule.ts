@@ -5,11 +5,16 @@ import { type Decoded, type Field, type Fields, i64, type Message, message, type
 interface Route<M extends MessageClass = MessageClass> {
   readonly cmd: number;
   readonly message: M;
-  /** Of a request: it is not sent again before its answer is there. */
-  readonly once?: boolean;
+  /**
+   * Of a request: it is not sent again before its answer is there; with "same", another one that says something else
+   * is. That holds unasked for all whose answers can give or take something: a second tap pays and claims nothing.
+   */
+  readonly once?: Once;
   /** Of an answer or a push: the handler also gets those with an `err`, which else go to the error handler. */
   readonly handleErrors?: boolean;
 }
+
+type Once = boolean | 'same';
 
 /** Something to ask (out and in), to tell (out) or to hear of (in). */
 interface Command {
@@ -41,12 +46,18 @@ export function serverModule<const C extends Record<string, Command>>(id: number
   return { id, commands };
 }
 
+interface AskOptions {
+  answerCmd?: number;
+  once?: Once;
+  handleErrors?: boolean;
+}
+
 /** A request and its answer, which has the next number. An answer given by its fields gets `err` as field 1 unasked. */
 export function ask<Q extends Shape, A extends Fields | Message<Err>>(
   cmd: number,
   request: Q,
   answer: A,
-  { answerCmd = cmd + 1, once = false, handleErrors = false } = {},
+  { answerCmd = cmd + 1, once = false, handleErrors = false }: AskOptions = {},
 ): { out: Route<MessageOf<Q>>; in: Route<MessageOf<A, Err>> } {
   return {
     out: { cmd, message: messageOf(request), once },

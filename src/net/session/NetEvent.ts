@@ -7,4 +7,8 @@ export enum NetEvent {
   Timeout = 3,
   /** After `Close` and `Error`, with a text for the client log. */
   Report = 4,
+  /** After the time-out of a request that may have changed what the player has. With the time when it was sent. */
+  Lost = 5,
+  /** Its answer came after all, and was delivered like any other. */
+  Found = 6,
 }

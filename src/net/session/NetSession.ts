@@ -5,6 +5,7 @@ import { Logger } from '../../core/log/Logger';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import type { Class } from '../../engine/registry';
 import { reportError } from '../../engine/report';
+import { Totals } from '../entity/Totals';
 import { ProtoCodec } from '../message/ProtoCodec';
 import { CommandRegistry, keyOf } from './CommandRegistry';
 import { joinParts, MaxBody, type PacketPart, readAnswer, writeRequest } from './frames';
@@ -36,6 +37,9 @@ export class NetSession extends CommandRegistry {
   private registry?: { init(): void };
   private errorHandler?: ErrorHandler;
 
+  /** Frames that have come so far. */
+  private heard = 0;
+  private silenceTimer = 0;
   private readonly pending = new PendingRequests();
   /** Seconds. */
   private requestTimeout = 15;
@@ -109,19 +113,30 @@ export class NetSession extends CommandRegistry {
     this.emit(NetEvent.Report, report);
   }
 
+  /** If nothing at all comes within that time, the connection is lost, whatever its socket says. */
+  expectFrame(seconds: number): void {
+    const { heard } = this;
+    this.silenceTimer ||= TimerMgr.Ins.once(seconds, () => {
+      this.silenceTimer = 0;
+      if (heard === this.heard) this.fail('silence');
+    });
+  }
+
   /** Drops the request when there is no connection. */
   send(module: number, cmd: number, message?: object, args: unknown[] = []): void {
     const handler = this.getHandler(module, cmd);
     if (!handler || !this.isConnected()) return;
-    if (handler.once && this.findPending(module, cmd)) return;
+    const { once = false } = handler;
     const body = message && ProtoCodec.encode(message, handler.messageClass).finish();
+    if (once && this.findPending(module, cmd, once === 'same' ? body : undefined)) return;
     if (body && body.length > MaxBody) {
       Logger.error(`${this.labelOf(module, cmd)} is too long to be sent: ${body.length} bytes`);
       return;
     }
     const sid = this.getssid();
     if (!handler.isTold) {
-      this.pending.add(sid, { module, cmd, message, args, sentAt: TimerMgr.Ins.now, parts: [] });
+      const [sentAt, { loads }] = [TimerMgr.Ins.now, Totals.Ins];
+      this.pending.add(sid, { module, cmd, message, body, args, sentAt, loads, isDeed: once !== false, parts: [] });
       this.checkTimer ??= TimerMgr.Ins.loop(1, () => this.checkPending());
     }
     this.socket!.send(writeRequest({ module, cmd, sid, body }));
@@ -132,9 +147,15 @@ export class NetSession extends CommandRegistry {
     return this.pending.nextId();
   }
 
-  /** The first one that waits for its answer. */
-  findPending(module: number, cmd: number): PendingRequest | undefined {
-    return this.pending.find(module, cmd);
+  /** The first one that waits for its answer; with a body, the first that says the same. */
+  findPending(module: number, cmd: number, body?: Uint8Array): PendingRequest | undefined {
+    const isSame = (request: PendingRequest) => !body || String(request.body) === String(body);
+    return this.pending.find(request => request.module === module && request.cmd === cmd && isSame(request));
+  }
+
+  /** Whether the answer may still come to whoever left `arg` with the request, as the first of its arguments. */
+  awaitsAnswerFor(arg: unknown): boolean {
+    return this.pending.find(({ args }) => args[0] === arg) !== undefined;
   }
 
   /** For proxies that handle errors themselves and still want the player told. */
@@ -168,6 +189,7 @@ export class NetSession extends CommandRegistry {
     };
     let blobs = Promise.resolve();
     socket.onmessage = ({ data }) => {
+      this.heard++;
       this.overlay.hide();
       const read = (buffer: ArrayBuffer) => {
         if (socket === this.socket) this.onFrame(new Uint8Array(buffer));
@@ -208,8 +230,11 @@ export class NetSession extends CommandRegistry {
       Logger.error(`${this.labelOf(module, cmd)} can't be read`, error);
       return;
     }
-    const args = this.pending.get(sid)?.args ?? [];
+    const request = this.pending.get(sid);
+    const args = request?.args ?? [];
+    const isFound = request?.isDeed && this.pending.isLate(sid);
     this.pending.remove(sid);
+    Totals.Ins.note(message, isFound ? request.loads : undefined);
     const err = message.err ?? 0;
     const isRefused = err > 0 && !handler.handleErrors;
     const deliver = () => {
@@ -222,15 +247,17 @@ export class NetSession extends CommandRegistry {
     };
     if (this._hold && !isRefused && !this.holdWhitelist.has(keyOf(module, cmd))) this.held.push(deliver);
     else deliver();
+    if (isFound) this.emit(NetEvent.Found);
   }
 
   /** Every second. */
   private checkPending(): void {
     const { now } = TimerMgr.Ins;
-    for (const [sid, { sentAt, args }] of this.pending.latestFirst()) {
+    for (const [sid, { sentAt, args, isDeed }] of this.pending.latestFirst()) {
       if (sentAt + this.requestTimeout < now) {
-        this.pending.remove(sid); // first, so that the listener may send it again
+        this.pending.expire(sid); // first, so that the listener may send it again
         this.emit(NetEvent.Timeout, args);
+        if (isDeed) this.emit(NetEvent.Lost, sentAt);
       } else if (sentAt + this.requestTimeout * PatientShare < now) {
         this.overlay.show();
       }
@@ -243,6 +270,8 @@ export class NetSession extends CommandRegistry {
     this.overlay.hide();
     if (this.checkTimer) TimerMgr.Ins.remove(this.checkTimer);
     this.checkTimer = undefined;
+    TimerMgr.Ins.remove(this.silenceTimer);
+    this.silenceTimer = 0;
     this.pending.clear();
     this.held = [];
   }

@@ -40,6 +40,11 @@ export class HeadFrameModule extends BaseManager {
     this.watched = [];
   }
 
+  /** Frames may have come while the connection was down. */
+  override onReset(isNewDay: boolean): void {
+    if (!isNewDay) FrameProxy.Ins.requestFrameList();
+  }
+
   clear(): void {
     this.isRequested = false;
     this.ownedFrames.clear();

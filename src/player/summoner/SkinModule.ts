@@ -36,6 +36,11 @@ export class SkinModule extends BaseManager {
     this.claimed = [];
   }
 
+  /** Skins may have come while the connection was down. */
+  override onReset(isNewDay: boolean): void {
+    if (!isNewDay) SkinProxy.Ins.requestSkinList();
+  }
+
   hasSkin(code: number): boolean {
     return this.owned.has(code);
   }

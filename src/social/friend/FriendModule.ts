@@ -23,6 +23,11 @@ export class FriendModule extends BaseManager {
     this.friends = [];
   }
 
+  /** Friends may have come and gone while the connection was down. */
+  override onReset(isNewDay: boolean): void {
+    if (!isNewDay) FriendProxy.Ins.getFriendList();
+  }
+
   getFriend(roleId: number): FriendEntry | undefined {
     return this.friends.find(({ role }) => role?.roleId === roleId);
   }

@@ -61,7 +61,10 @@ export class MailDetailView extends PopupView<{ uuid: string }> {
 
   override refresh(): void {
     const { mail } = this;
-    if (!mail) return;
+    if (!mail) {
+      this.close(); // the server has taken it away
+      return;
+    }
     const items = itemsOf(mail);
     const isFromPlayer = mail.key === MailKey.PlayerMail;
     this.wasUnread = isUnread(mail);

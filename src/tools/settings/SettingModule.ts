@@ -140,6 +140,11 @@ export class SettingModule extends BaseManager {
     return this.stored.recentAccounts;
   }
 
+  /** Whether the device remembers them. */
+  get areAccountsKept(): boolean {
+    return UserCacheMgr.Ins.isGlobalLasting(KEY);
+  }
+
   addRecentAccount(account: string): void {
     if (!account) return;
     const isKnown = this.recentAccounts.contains(account);

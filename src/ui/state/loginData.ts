@@ -3,6 +3,7 @@ import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { FeatureId } from '../../data/FeatureId';
 import { port } from '../../engine/port';
+import { Totals } from '../../net/entity/Totals';
 import { DataReadyStep, RedDotMgr } from '../common/reddot/RedDotMgr';
 
 type Part<K extends keyof InitDataR> = NonNullable<InitDataR[K]>;
@@ -24,6 +25,7 @@ export const loginDataPort = port({
 
 /** Who plays, and how far they are: what the managers want to know when they log in. */
 export function applyRoleData({ roleData, guideData }: InitDataR): void {
+  Totals.Ins.loads++;
   loginDataPort.role(roleData?.info, roleData?.vip);
   RoleCounterStore.Ins.fillCounters(roleData?.counters);
   if (guideData) loginDataPort.guide(guideData);

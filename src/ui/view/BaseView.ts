@@ -158,6 +158,11 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     if (this.phase === phase) this.attempt(() => this.refresh(args));
   }
 
+  /** What it shows may have changed altogether. */
+  redraw(): void {
+    if (this.isShown) this.attempt(() => this.refresh());
+  }
+
   showRoot(): void {
     if (!this.root) return;
     if (this.phase === 'closed') this.phase = 'open';

@@ -110,9 +110,9 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     return this.stack.get(nameOf(view));
   }
 
-  /** The open ones, the last on top. */
-  getViews(layer: ViewLayerType): AnyView[] {
-    return [...this.stack.values()].filter(view => view.viewLayer === layer);
+  /** The open ones, on that layer or on all, the last on top. */
+  getViews(layer?: ViewLayerType): AnyView[] {
+    return [...this.stack.values()].filter(view => layer === undefined || view.viewLayer === layer);
   }
 
   getTopView(layer: ViewLayerType): AnyView | undefined {
