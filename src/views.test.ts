@@ -12,6 +12,7 @@ import type { PrefabNode } from './engine/prefab';
 import { nameOfClass, registeredClasses } from './engine/registry';
 import { modules } from './features';
 import { enterGame } from './testing';
+import { loginDataPort } from './ui/state/loginData';
 import { sampleOf } from './ui/view/samples';
 import { startUI, troublesOf, viewNames } from './ui/view/testing';
 
@@ -40,17 +41,19 @@ test.each(viewNames(modules).filter(name => !withOwnPage.includes(name)))(
       clock.advance(1);
       return linesOf(ui.getView(name)?.root);
     };
-    const view = ui.open(name, ViewLayerType.Window, sampleOf(name));
+    const args = sampleOf(name);
+    ui.open(name, ViewLayerType.Window, args);
     look();
     veteran(player);
+    loginDataPort.heroes = () => {}; // many windows are about a hero that only their sample has
     GameMgr.Ins.reload.start(true);
     const seen = look();
-    if (!view || !seen.length) return;
+    if (!seen.length) return;
     // Times run on, and some texts come by chance: only what is the same each time counts.
     const looks = [1, 2].flatMap(() => {
       ui.close(name, true);
       clock.advance(1);
-      ui.open(name, ViewLayerType.Window, view.args);
+      ui.open(name, ViewLayerType.Window, args);
       return [look(), look()];
     });
     const missing = looks[0]!.filter(line => looks.every(lines => lines.includes(line)) && !seen.includes(line));

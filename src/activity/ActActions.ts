@@ -55,9 +55,9 @@ export class ActActions {
     else ActProxy.Ins.sendActionNotifyFirst({ code, jsonArgs }, [request]);
   }
 
-  /** It may come after its time-out, when the player has tried again. */
+  /** An answer that comes after its time-out has lost its request, but not what it brings. */
   onAnswer(command: Command, answer: ActAnswer & { err: number }, request?: ActRequest): void {
-    if (request && this.waiting.get(keyOf(request)) === request) this.waiting.delete(keyOf(request));
+    if (request) this.waiting.delete(keyOf(request));
     if (answer.err > 0) {
       NetSession.Ins.onServerError(ActMsg.id, ActMsg.commands[command].in.cmd, answer.err);
       if (request) refuse(request);

@@ -1,14 +1,18 @@
-import type { Page, WebSocketRoute } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { test } from 'vitest';
 import { openGame } from './play';
 
 /** While it is set, the connections stay open and nothing comes any more. */
 let isSilent = false;
 
+/** Of a mail: module 15, command 5. */
+const isClaimed = (answer: Buffer) => answer[5] === 15 && answer.readUInt16BE(6) === 5;
+
 const listenIn = (page: Page) =>
-  page.routeWebSocket(/./, (client: WebSocketRoute) => {
+  page.routeWebSocket(/./, client => {
     const server = client.connectToServer();
     server.onMessage(frame => {
+      isSilent ||= isClaimed(frame as Buffer);
       if (!isSilent) client.send(frame);
     });
   });
@@ -20,8 +24,6 @@ test('a connection dies silently in the middle of a claim: the player comes back
   await player.taps('HangupView', 'foldBtn');
   await player.taps('HangupView', '邮件');
   await player.taps('MailBoxView', '竞技场奖励');
-  await player.sees('MailDetailView', '领 取');
-  isSilent = true;
   await player.taps('MailDetailView', '领 取');
   await player.sees('ReconnectPopup');
   isSilent = false;

@@ -46,7 +46,7 @@ export const LoginMsg = serverModule(1, {
       /** Rankings show the servers' numbers. */
       showServerTag: bool(4),
     },
-    { handleErrors: true },
+    { handleErrors: true, isPatient: true },
   ),
 });
 export interface LoginR extends Decoded<typeof LoginMsg.commands.login.in.message> {}

@@ -55,7 +55,7 @@ export const SystemMsg = serverModule(2, {
       extraText: text(12),
       optionFlag: bool(13),
     },
-    { handleErrors: true },
+    { handleErrors: true, isPatient: true },
   ),
   /** The record also comes unasked. */
   guide: ask(3, {}, GuideRecord),
@@ -87,7 +87,7 @@ export const SystemMsg = serverModule(2, {
       adventureData2: one(12, RiskMsg.commands.offline.in.message),
       taskData2: one(18, TaskMsg.commands.taskAll.in.message),
     },
-    { handleErrors: true },
+    { handleErrors: true, isPatient: true },
   ),
   saveStorage: ask(18, { key: text(1), info: one(2, StorageItem) }, {}),
 });

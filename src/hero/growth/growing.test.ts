@@ -233,7 +233,7 @@ test.each<[panel: string, button: string, fields: Partial<KeptHero>]>([
     const sent = () => send.mock.calls.length;
     for (let i = 0; i < 2; i++) panel.c(button, ColorCostBtn).emit(TouchEventType.Click);
     expect(sent()).toBe(1);
-    clock.advance(20);
+    clock.advance(8);
     send.mockClear();
     panel.c(button, ColorCostBtn).emit(TouchEventType.Click);
     expect(sent()).toBe(1);

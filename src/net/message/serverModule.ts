@@ -10,6 +10,8 @@ interface Route<M extends MessageClass = MessageClass> {
    * is. That holds unasked for all whose answers can give or take something: a second tap pays and claims nothing.
    */
   readonly once?: Once;
+  /** Of a request: who has asked hears of the answer also after the time-out. Others no longer wait for theirs. */
+  readonly isPatient?: boolean;
   /** Of an answer or a push: the handler also gets those with an `err`, which else go to the error handler. */
   readonly handleErrors?: boolean;
 }
@@ -49,6 +51,7 @@ export function serverModule<const C extends Record<string, Command>>(id: number
 interface AskOptions {
   answerCmd?: number;
   once?: Once;
+  isPatient?: boolean;
   handleErrors?: boolean;
 }
 
@@ -57,10 +60,10 @@ export function ask<Q extends Shape, A extends Fields | Message<Err>>(
   cmd: number,
   request: Q,
   answer: A,
-  { answerCmd = cmd + 1, once = false, handleErrors = false }: AskOptions = {},
+  { answerCmd = cmd + 1, once = false, isPatient = false, handleErrors = false }: AskOptions = {},
 ): { out: Route<MessageOf<Q>>; in: Route<MessageOf<A, Err>> } {
   return {
-    out: { cmd, message: messageOf(request), once },
+    out: { cmd, message: messageOf(request), once, isPatient },
     in: { cmd: answerCmd, message: messageOf(answer, { err: i64(1) }), handleErrors },
   };
 }

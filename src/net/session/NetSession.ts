@@ -231,8 +231,10 @@ export class NetSession extends CommandRegistry {
       return;
     }
     const request = this.pending.get(sid);
-    const args = request?.args ?? [];
-    const isFound = request?.isDeed && this.pending.isLate(sid);
+    const isLate = this.pending.isLate(sid);
+    const isFound = isLate && request?.isDeed;
+    const isForgotten = isLate && !this.getHandler(module, request!.cmd)?.isPatient;
+    const args = (!isForgotten && request?.args) || [];
     this.pending.remove(sid);
     Totals.Ins.note(message, isFound ? request.loads : undefined);
     const err = message.err ?? 0;

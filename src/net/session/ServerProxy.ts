@@ -27,10 +27,11 @@ export abstract class ServerProxy<M extends ServerModule> {
     session.registerModuleName(id, ClassUtil.getClassName(this));
     for (const [name, { out: request, in: answer }] of Object.entries(commands)) {
       if (request) {
-        const { cmd, message: messageClass } = request;
+        const { cmd, message: messageClass, isPatient } = request;
         session.register(id, cmd, {
           name,
           messageClass,
+          isPatient,
           isTold: !answer,
           /** Only when it is first sent: most of the messages are never needed. */
           get once() {
