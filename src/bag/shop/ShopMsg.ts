@@ -51,5 +51,5 @@ export const ShopMsg = serverModule(20, {
   goodsBuyList: ask(11, { kind, goods: list(2, BuyInfo) }, Purchase, { once: true }),
   autoBuyList: ask(13, { kind, goodsIds: list(2, u32) }, Stock),
   autoBuySwitch: ask(15, { kind, enabled: bool(2) }, Stock),
-  adRefresh: ask(18, { kind }, Stock),
+  adRefresh: ask(18, { kind }, Stock, { once: true }),
 });
