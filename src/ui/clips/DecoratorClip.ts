@@ -2,7 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import type { List } from '../../core/collections/List';
 import { ActionStateType } from '../../core/enums/ActionStateType';
 import { ActionNode } from './ActionNode';
-import { battlePort } from './battlePort';
+import { ClipRegistry } from './ClipRegistry';
 import type { ClipResult } from './ClipResult';
 import type { DecoratorClipData } from './data/DecoratorClipData';
 
@@ -13,7 +13,7 @@ export class DecoratorClip<Data extends DecoratorClipData = DecoratorClipData> e
 
   override init(data: Data, target?: ClipResult): void {
     super.init(data, target);
-    this.child = data.Child && battlePort.createClip(data.Child, target);
+    this.child = data.Child && ClipRegistry.instance.create(data.Child, target);
   }
 
   override play(): void {

@@ -102,8 +102,8 @@ export class GameLogicComponent extends BaseComponent {
 
   /** Lets the unit's life, buffs and numbers follow. */
   applyResult(_result: ClipResult): void {}
-  /** The whole skill has been shown. */
-  notifyListener(_casterId: number, _skillId: number): void {}
+  /** The whole skill has been shown; `lastId` is that of its last result. */
+  notifyListener(_casterId: number, _skillId: number, _lastId?: number): void {}
   showSkill(_casterId: number, _skillId: number): void {}
   hideSkill(): void {}
   /** The unit's turn begins. */

@@ -1,9 +1,7 @@
 import { PoolMgr } from '../../core/pool/PoolMgr';
 import type { PointLike } from '../../engine/math';
 import { port } from '../../engine/port';
-import type { ActionNode } from './ActionNode';
 import type { ClipResult } from './ClipResult';
-import type { ClipDataNode } from './data/ClipDataNode';
 import { EffectPlayer } from './EffectPlayer';
 import type { GameLogicComponent } from './GameLogicComponent';
 import type { Side } from './Side';
@@ -11,9 +9,6 @@ import { isEffectNumber } from './skillEffects';
 
 /** What the clips need of the battle besides their stage. It fills this when it starts. */
 export const battlePort = port({
-  /** The clip that plays the data. */
-  createClip: (_data: ClipDataNode, _target?: ClipResult): ActionNode | undefined => undefined,
-
   /** While skills are tried out: clips then refuse the results of another skill. */
   isSkillTest: (): boolean => false,
 

@@ -179,15 +179,8 @@ test('effects are removed from the stage by id, and a reused clip knows none of 
 // ---------------------------------------------------------------------- decorators
 
 test('a decorator plays the clip made from its data and ends with its answer', () => {
-  const { createClip } = battlePort;
-  battlePort.createClip = (data, target) => {
-    const child = new DelayClip();
-    child.init(data as DelayClipData, target);
-    return child;
-  };
   const data = Object.assign(new DecoratorClipData(), { Child: timed(0.5) });
   const clip = played(new DecoratorClip(), data, result({ casterId: 1 }));
-  battlePort.createClip = createClip;
   const child = clip.find('DelayClip')!;
   expect([child.owner, child.firstCaster, clip.duration()]).toEqual([stage, 1, 0.5]);
   clip.tick(0.4);
