@@ -109,6 +109,7 @@ const thingColumns = [
   ['HeroSkillTable', 'cost'],
   ['HeroPotentialTable', 'trainCost'],
   ['HeroSkinTable', 'costs'],
+  ['SummonerSkinTable', 'consume'],
   ['HeroSlotCostTable', 'unlockCost'],
   ['SoulCastTable', 'costs'],
   ['StarExpRewardTable', 'rewards'],

@@ -21,4 +21,4 @@ export class FashionObtainPopup extends ObtainWindow<{ id: number }> {
   }
 }
 
-sampleArgs(FashionObtainPopup, () => ({ id: 1001 }));
+sampleArgs(FashionObtainPopup, () => ({ id: 1003 }));

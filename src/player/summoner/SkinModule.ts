@@ -2,7 +2,9 @@ import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
+import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
+import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SummonerInfo, SummonerSkin } from '../../net/records/Summoner';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -27,10 +29,13 @@ export class SkinModule extends BaseManager {
   private claimed: readonly number[] = [];
 
   override onLogin(): void {
+    RedDotMgr.Ins.addDotChildren(RedDotKey.SkinCollection, RedDotKey.SummonerSkinNew);
+    RedDotMgr.Ins.registerDotCheck(RedDotKey.SummonerSkinNew, this.hasUnclaimed, this);
     SkinProxy.Ins.requestSkinList();
   }
 
   override onLogout(): void {
+    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.SummonerSkinNew);
     this.owned.clear();
     this.skinItems.clear();
     this.claimed = [];
@@ -53,11 +58,25 @@ export class SkinModule extends BaseManager {
     return this.claimed.includes(code);
   }
 
+  /** Everything that the game shows. */
+  getShownSkins() {
+    const rows = SummonerSkinTable.store.getValues().toArray();
+    return rows.flatMap(({ code, quality, shown }) =>
+      shown ? [{ kind: EntityType.SummonerSkin, code, quality }] : [],
+    );
+  }
+
+  /** Red dot: the player could be rewarded for one. */
+  hasUnclaimed(): boolean {
+    return this.getShownSkins().some(({ code }) => this.hasSkin(code) && !this.isClaimed(code));
+  }
+
   addOwned(skins: readonly OwnedSkin[] = [], notify = false): void {
     if (!skins.length) return;
     for (const skin of skins) this.owned.set(skin.code, skin);
     if (notify) this.emit(SummonerModuleEventType.SkinListChanged, skins[0]!.code);
-    for (const key of [RedDotKey.AvatarSummonerSkin, RedDotKey.SummonerSkinBuy]) RedDotMgr.Ins.refreshDot(key);
+    const { AvatarSummonerSkin, SummonerSkinBuy, SummonerSkinNew } = RedDotKey;
+    for (const key of [AvatarSummonerSkin, SummonerSkinBuy, SummonerSkinNew]) RedDotMgr.Ins.refreshDot(key);
   }
 
   putSkinItems(skins: readonly SummonerSkin[] = [], notify = false): void {

@@ -17,6 +17,6 @@ export const SkinMsg = serverModule(76, {
   skinList: ask(2, {}, { skinList: list(2, SummonerSkin), owned: list(3, OwnedSkin), claimed: list(4, u64) }),
   skinWear: ask(4, { uuid: text(1) }, { summoner: one(2, SummonerInfo), skinList: list(3, SummonerSkin) }),
   skinActivate: ask(6, { id: u64(1) }, { gained: one(2, SReward), spent: one(3, SCost) }),
-  skinCollect: ask(8, { id: u64(1) }, { gained: one(2, SReward), claimed: list(3, u64) }),
+  skinCollect: ask(8, { id: u64(1) }, { gained: one(2, SReward), claimed: list(3, u64) }, { once: true }),
   skinPush: push(10, { owned: list(1, OwnedSkin) }),
 });

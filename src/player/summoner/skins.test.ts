@@ -1,18 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playInWorld } from '../../../world/game/server/testing';
 import { SummonerSkins } from '../../../world/game/skins';
+import { filled } from '../../../world/tables/filled';
+import { RedDotKey } from '../../data/RedDotKey';
+import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { HeroModule } from '../../hero/HeroModule';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { SCost, SReward } from '../../net/records/SReward';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { SkinModule } from './SkinModule';
 import { SkinProxy } from './SkinProxy';
 import { SummonerModule } from './SummonerModule';
 import { SummonerModuleEventType as EventType } from './SummonerModuleEventType';
 import './SummonerSkinRewardHolder';
 
-const RED = 120001;
-const BLUE = 120002;
+const RED = 1002;
+const BLUE = 1003;
 /** What `SkinModule` has announced. */
 let news: unknown[];
 
@@ -27,7 +31,7 @@ test('a skin is bought, worn and collected', () => {
   const { skinList } = playInWorld().get(SummonerSkins);
   const done = vi.fn();
   SkinProxy.Ins.activateSkin({ id: RED }, [done]);
-  const [red] = skinList;
+  const red = skinList.find(({ code }) => code === RED);
   expect(news).toEqual([
     ['SkinListChanged', RED],
     ['SkinChanged', expect.objectContaining({ code: RED, uuid: red!.uuid })],
@@ -37,12 +41,16 @@ test('a skin is bought, worn and collected', () => {
   news = [];
   SummonerModule.Ins.on(EventType.InfoChanged, () => news.push(SummonerModule.Ins.info!.skin), news);
   SkinProxy.Ins.wearSkin({ uuid: red!.uuid });
-  expect(news).toEqual([RED, ['SkinChanged', expect.objectContaining({ pos: 1 })]]);
+  expect(news).toEqual([
+    RED,
+    ['SkinChanged', expect.objectContaining({ pos: 0 })],
+    ['SkinChanged', expect.objectContaining({ code: RED, pos: 1 })],
+  ]);
 
   news = [];
   SkinProxy.Ins.collectSkin({ id: RED }, [RED, done]);
   expect(news).toEqual([['SkinCollectionClaimed', RED, done]]);
-  expect([HeroModule.Ins.starExp, SkinModule.Ins.isClaimed(RED), done.mock.calls.length]).toEqual([10, true, 2]);
+  expect([HeroModule.Ins.starExp, SkinModule.Ins.isClaimed(RED), done.mock.calls.length]).toEqual([3, true, 2]);
 });
 
 test('the login brings all skins without a word, and the logout forgets them', () => {
@@ -77,4 +85,15 @@ test('skins come and go with rewards and costs, but only those that can be worn'
   expect(SkinModule.Ins.getSkin('b')?.code).toBe(BLUE);
   costs.applyCost();
   expect(SkinModule.Ins.getSkin('b')).toBeUndefined();
+});
+
+test('the player is reminded of skins that they were not rewarded for', () => {
+  filled(SummonerSkinTable);
+  playInWorld();
+  const dot = () => RedDotMgr.Ins.hasDot(RedDotKey.SkinCollection);
+  SkinModule.Ins.onLogin();
+  const [first] = SkinModule.Ins.getShownSkins();
+  expect([first!.code, dot()]).toEqual([1001, true]);
+  SkinProxy.Ins.collectSkin({ id: 1001 });
+  expect(dot()).toBe(false);
 });
