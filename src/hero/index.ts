@@ -3,6 +3,7 @@ import './HeroItemProxy';
 import './HeroModule';
 import './HeroProxy';
 import './skin/HeroSkinModule';
+import './skin/HeroSkinProxy';
 import './slots/HeroSlotModule';
 import './slots/HeroSlotProxy';
 import './summon/SummonModule';

@@ -1,0 +1,3 @@
+import { lookPopup } from './lookPopupPrefab';
+
+export default lookPopup('FashionAttrPopup', '时 装');

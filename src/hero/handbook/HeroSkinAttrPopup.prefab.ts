@@ -1,0 +1,3 @@
+import { lookPopup } from './lookPopupPrefab';
+
+export default lookPopup('HeroSkinAttrPopup', '皮 肤');
