@@ -39,6 +39,10 @@ export function sampleHeroes(): void {
   HeroModule.Ins.onHeroList({ heroes });
   HeroModule.Ins.onHandbook({
     books: heroes.map(({ code }) => ProtoCodec.create(HeroCollectEntry, { code, num: 1 })),
-    bookInfo: ProtoCodec.create(HandbookInfo, { activatedCodes: [heroes[0]!.code], starExp: 23 }),
+    bookInfo: ProtoCodec.create(HandbookInfo, {
+      activatedCodes: [heroes[0]!.code],
+      claimedStarRewards: [10],
+      starExp: 27,
+    }),
   });
 }

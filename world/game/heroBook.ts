@@ -1,3 +1,4 @@
+import { codeOfKind, LAST_STAR } from '../../src/hero/growth/heroRules';
 import { HeroTable } from '../../src/hero/HeroTable';
 import { now } from '../clock';
 
@@ -28,6 +29,7 @@ export class HeroBook {
     const { claimedLevels } = (this.kindRewards[heroKind] ??= { claimedLevels: [] });
     if (claimedLevels.includes(stage)) return false;
     claimedLevels.push(stage);
+    this.starExp += HeroTable.get(codeOfKind(heroKind, LAST_STAR))?.bookScore ?? 0;
     return true;
   }
 }

@@ -117,7 +117,6 @@ export const heroService = answers(HeroMsg, {
     const bookInfo = player.get(HeroBook);
     return { books: bookInfo.books, kindEntries, bookInfo };
   },
-  /** A kind's stages of soul casting bring the honour only. */
   claimKindReward({ code, transformLevel }, player) {
     const bookInfo = player.get(HeroBook);
     if (!transformLevel) return bookInfo.activate(code) ? { bookInfo } : REFUSED;

@@ -4,6 +4,7 @@ import { Adventure } from '../game/adventure';
 import { Equipment } from '../game/equip';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
+import { SummonerSkins } from '../game/skins';
 import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
@@ -34,7 +35,11 @@ export const veteran: State = player => {
     [3, 30000001, 999],
     [3, 30000002, 9999],
     [3, 30000008, 9999],
+    [3, 30000031, 999],
+    [13, 210206, 1],
+    [13, 210401, 1],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
   ]);
+  player.get(SummonerSkins).add(1002);
   player.get(PlayerTasks).settle();
 };

@@ -4,7 +4,7 @@ import { field } from '../../../engine/fields';
 import { TabBar } from '../../widgets/TabBar';
 
 const { Warrior, Tank, Assassin, Pastor, Support, Shooter } = HeroClass;
-const tabs = [Warrior, Tank, Assassin, Pastor, Support, Shooter].map(index => {
+export const classRecords = [Warrior, Tank, Assassin, Pastor, Support, Shooter].map(index => {
   const { name: text, tabIcon: icon } = HeroJobInfo[index]!;
   return { index, text, icon };
 });
@@ -29,7 +29,7 @@ export class ClassTabs extends TabBar {
   /** Tells nobody. Unlike `select` it doesn't give up the class that is chosen already. */
   reset(heroClass = HeroClass.Common): void {
     this.selectedIndex = heroClass || TabBar.NONE;
-    this.setData(tabs);
+    this.setData(classRecords);
   }
 
   shows(heroClass: HeroClass): boolean {
