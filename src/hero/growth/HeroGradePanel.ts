@@ -28,7 +28,8 @@ import { shownClassOf } from '../model/heroClass';
 import { sampleHeroes } from '../sampleHeroes';
 import type { HeroSkillData, SkillIcon } from '../skill/SkillIcon';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
-import { HeroSkinTable } from '../skin/HeroSkinTable';
+import { HeroSkinModuleEventType } from '../skin/HeroSkinModuleEventType';
+import { HeroSkinUtil } from '../skin/HeroSkinUtil';
 import { HeroSlotModule } from '../slots/HeroSlotModule';
 import { costOf } from './costOf';
 import { HeroGradeResultPopup } from './HeroGradeResultPopup';
@@ -105,6 +106,7 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
       open(BINDING, Window, () => ({ voidHeroUuid: this.hero.uuid })),
     );
     this.listen(this.levelBtn, TouchEventType.Click, this.onLevelBtn);
+    this.listen(HeroSkinModule.Ins, HeroSkinModuleEventType.SkinChanged, this.showDoors);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, () => {
       if (this.isOwn) this.refresh();
     });
@@ -141,10 +143,8 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
   /** Ways to other windows. */
   private showDoors(): void {
     const { code, boundHeroUuid } = this.hero;
-    const { heroKind, bindType } = HeroTable.get(code) ?? {};
-    const skins = HeroSkinTable.store.getValues().toArray();
-    this.skinBtn.node.active =
-      this.isOwn && viewExists(SKINS) && skins.some(skin => skin.isShow && skin.heroKind === heroKind);
+    const { bindType } = HeroTable.get(code) ?? {};
+    this.skinBtn.node.active = this.isOwn && HeroSkinUtil.skinsOfHero(code).length > 0;
     showDot(this.skinBtn, HeroSkinModule.Ins.hasUnlockableSkin(code));
     this.voidBtn.node.active = this.isOwn && viewExists(BINDING) && Boolean(bindType);
     this.voidHint.active = Boolean(bindType) && !boundHeroUuid;
