@@ -76,6 +76,7 @@ function dress(player: Player, hero: KeptHero, uuid = '') {
   for (const each of redressed) {
     each.dermaCode = skins.find(({ heroUuid }) => heroUuid === each.uuid)?.code ?? 0;
     heroes.tellOf(each);
+    heroes.onGrown(each);
   }
   return { skins: changed };
 }

@@ -5,7 +5,9 @@ import { HeroGradeTable } from '../../src/hero/growth/HeroGradeTable';
 import { HeroStarTable } from '../../src/hero/growth/HeroStarTable';
 import { awakeningRow, potentialRow, rowsOfKind } from '../../src/hero/growth/heroRules';
 import { HeroTable } from '../../src/hero/HeroTable';
+import { HeroSkinTable } from '../../src/hero/skin/HeroSkinTable';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
+import { filled } from '../tables/filled';
 
 /** What decides how strong a hero is. */
 export interface Growth {
@@ -18,6 +20,8 @@ export interface Growth {
   potentialLevel: number;
   /** By attribute index, from 1. */
   potentialAttrs: Readonly<Record<number, number>>;
+  /** The skin that it wears, or 0. */
+  dermaCode: number;
 }
 
 type Attrs = readonly (readonly [id: number, value: number])[] | undefined;
@@ -30,7 +34,10 @@ const baseAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 const worth: Readonly<Record<number, number>> = { 1: 5, 2: 0.5, 3: 5, 4: 2 };
 
 /** In hundredths, as the server tells them. `worn` is what the hero's gear gives. */
-export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel, ...potential }: Growth, worn: Attrs) {
+export function attrsOf(
+  { code, level, sectionLevel, awakeLevel, transformLevel, dermaCode, ...potential }: Growth,
+  worn: Attrs,
+) {
   const { heroKind, initStar, baseAttrs: base, attrGrowth } = HeroTable.get(code)!;
   const grades = HeroGradeTable.store.getValues().toArray();
   const stars = rowsOfKind(heroKind).filter(row => row.initStar <= initStar);
@@ -48,6 +55,7 @@ export function attrsOf({ code, level, sectionLevel, awakeLevel, transformLevel,
     ...grades.filter(({ id }) => id <= sectionLevel).map(({ attrs }) => attrs),
     awakeningRow(heroKind, awakeLevel)?.attrs,
     trained?.bonusAttrs,
+    filled(HeroSkinTable).get(dermaCode)?.attrs,
     ...casts,
     worn,
   ];

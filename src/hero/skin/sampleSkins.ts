@@ -6,8 +6,10 @@ import { OwnedSkin } from '../../player/summoner/SkinMsg';
 import { sampleHeroes } from '../sampleHeroes';
 import { HeroSkinModule } from './HeroSkinModule';
 
-/** For the preview: 凌霄 ("401") has one of its skins and could have another, 紫霄 ("301") wears one, and
- * the player's own figure has two. */
+/**
+ * For the preview: 凌霄 ("401") has one of its skins and could have another, 紫霄 ("301") wears one, and the player's own
+ * figure has two.
+ */
 export function sampleSkins(): void {
   sampleHeroes();
   BagModule.Ins.setAll([{ code: 30000031, num: 60 }]);

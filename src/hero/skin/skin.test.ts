@@ -147,8 +147,10 @@ test('a hero gets a skin, puts it on, and takes it off in either way', () => {
   expect([BagModule.Ins.itemCount(CLOTH), UIMgr.Ins.isShown('HeroSkinObtainPopup')]).toEqual([0, true]);
   UIMgr.Ins.close('HeroSkinObtainPopup');
   expect([shownIn(panel), isSkillGrey()]).toEqual(['白芷* [白芷·春山] 装 扮', true]);
+  const { fightCap } = hero(206);
   act(panel);
   expect([shownIn(panel), hero(206).dermaCode, isSkillGrey()]).toEqual(['白芷 [白芷·春山*] 卸 下', SPRING, false]);
+  expect(hero(206).fightCap).toBeGreaterThan(fightCap);
   act(panel);
   expect([shownIn(panel), hero(206).dermaCode]).toEqual(['白芷* [白芷·春山] 装 扮', 0]);
   act(panel);
