@@ -2,17 +2,17 @@ import { node } from '../../engine/prefab';
 import { costButton, iconButton } from '../../ui/prefabs/buttons';
 import { titleBar } from '../../ui/prefabs/frames';
 import { plate } from '../../ui/prefabs/pictures';
-import { PANEL_SIZE } from '../detail/panelSize';
+import { PANEL } from '../growth/growthPrefabs';
 import { hint, lookDetails, lookList, lookStage } from './lookPrefabs';
 
-const [WIDTH, HEIGHT] = PANEL_SIZE;
+const [WIDTH, HEIGHT] = PANEL;
 /** Of the hero above the panel, in a window of its own. */
 const STAGE = 420;
 const window = [WIDTH + 24, HEIGHT + STAGE] as const;
 
 export default node(
   'HeroSkinDressPanel',
-  { size: PANEL_SIZE },
+  { size: PANEL },
   node(
     'window',
     { at: [0, STAGE / 2], size: window },
