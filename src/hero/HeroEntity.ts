@@ -50,7 +50,7 @@ export class HeroEntity extends ItemEntity {
 
   /** Its own look, or the skin that it wears. */
   get modelId(): number {
-    return this.displayModel ?? (this.record?.dermaCode || this.config.modelId);
+    return this.displayModel || this.record?.dermaCode || this.config.modelId;
   }
 
   get modelRow(): HeroModelRow {

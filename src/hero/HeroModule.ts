@@ -10,6 +10,7 @@ import { RandomUtil } from '../core/math/RandomUtil';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../core/open/JumpMgr';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
+import { derived } from '../core/tables/derived';
 import { EntityType } from '../data/EntityType';
 import { FeatureId } from '../data/FeatureId';
 import type { HeroClass } from '../data/HeroClass';
@@ -43,6 +44,17 @@ interface HandbookAnswer {
   kindEntries?: HeroKindEntry[];
   bookInfo?: HandbookInfo;
 }
+
+/** Red dots ask for it whenever the bag changes. */
+const fragmentKinds = derived(AvatarTable, avatars => {
+  const heroes = avatars.getValues().toArray();
+  const fragments = heroes.flatMap(({ code }) => {
+    const row = HeroTable.get(code);
+    const [fragment] = row?.fragment ?? [];
+    return row && fragment ? [[fragment[1], row.heroKind] as const] : [];
+  });
+  return new Map(fragments);
+});
 
 /**
  * The player's heroes, and their handbook. It announces `HeroModuleEventType`. Rules that need no player stand in
@@ -248,6 +260,7 @@ export class HeroModule extends HeroStore {
   setStarExp(starExp: number): void {
     this.handbook.info ??= ProtoCodec.create(HandbookInfo, {});
     this.handbook.info.starExp = starExp;
+    refreshHandbookDots();
     this.emit(HeroModuleEventType.StarExpChanged);
   }
 
@@ -278,11 +291,7 @@ export class HeroModule extends HeroStore {
 
   /** The kind of hero that each fragment belongs to. */
   get fragmentToKind(): ReadonlyMap<number, number> {
-    const fragments = this.getBookList().flatMap(({ code, heroKind }) => {
-      const [fragment] = HeroTable.get(code)?.fragment ?? [];
-      return fragment ? [[fragment[1], heroKind] as const] : [];
-    });
-    return new Map(fragments);
+    return fragmentKinds();
   }
 
   /** To compose the hero that they belong to. */
