@@ -8,6 +8,8 @@ import { ObtainWindow } from './ObtainWindow';
 /** Presents the player's own figure in the look that they have got. */
 @RegisterClass('FashionObtainPopup')
 export class FashionObtainPopup extends ObtainWindow<{ id: number }> {
+  protected override lastTier = 7;
+
   override refresh(): void {
     const fashion = SummonerSkinTable.get(this.args.id);
     const look = HeroModelTable.get(fashion?.code ?? 0);
@@ -17,7 +19,7 @@ export class FashionObtainPopup extends ObtainWindow<{ id: number }> {
     }
     this.model.model = ResPath.modelPath(`${look.spine}/${look.spine}`);
     const attrs = (fashion.attrs ?? []).map(([kind, value]) => ({ kind, value, valuePrefix: '+' }));
-    this.celebrate({ tier: fashion.quality, name: look.name, attrs });
+    this.celebrate({ tier: this.tierOf(fashion.quality), name: look.name, attrs });
   }
 }
 

@@ -1,7 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { EntityType } from '../../data/EntityType';
 import { HeroJobInfo } from '../../data/HeroClass';
-import { QualityBadge } from '../../data/Quality';
+import { QualityBadge, QualityFlare } from '../../data/Quality';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -14,6 +14,7 @@ import { ObtainWindow } from './ObtainWindow';
 /** Presents a hero in the skin that the player has got for it. */
 @RegisterClass('HeroSkinObtainPopup')
 export class HeroSkinObtainPopup extends ObtainWindow<{ heroCode: number; skinCode: number }> {
+  private readonly titleBg = this.c('titleBg', GameSprite);
   private readonly badge = this.c('badge', GameSprite);
   private readonly classIcon = this.c('classIcon', GameSprite);
 
@@ -25,14 +26,16 @@ export class HeroSkinObtainPopup extends ObtainWindow<{ heroCode: number; skinCo
       this.showNobody();
       return;
     }
-    this.badge.source = QualityBadge[look.grade] ?? '';
+    const tier = this.tierOf(look.grade);
+    this.badge.source = QualityBadge[tier]!;
+    this.titleBg.source = QualityFlare[tier]!;
     this.classIcon.source = HeroJobInfo[hero.heroClass]?.icon ?? '';
     const entity = EntityFactory.Ins.createByType(EntityType.Hero, heroCode) as HeroEntity;
     entity.displayModel = skinCode;
     this.model.model = entity.spine;
     const attrs = HeroSkinTable.get(skinCode)?.attrs ?? [];
     this.celebrate({
-      tier: look.grade,
+      tier,
       name: look.name,
       attrs: attrs.map(([kind, value]) => ({ kind, value, valuePrefix: '+' })),
     });

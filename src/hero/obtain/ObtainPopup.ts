@@ -30,11 +30,12 @@ export class ObtainPopup extends ObtainWindow<{ code: number }> {
       return;
     }
     const { code, rarity, heroClass, quality, baseAttrs = [] } = row;
-    this.badge.source = QualityBadge[rarity] ?? '';
+    const tier = this.tierOf(rarity);
+    this.badge.source = QualityBadge[tier]!;
     this.classIcon.source = HeroJobInfo[heroClass]?.icon ?? '';
     this.model.code = code;
     this.celebrate({
-      tier: rarity,
+      tier,
       name: HeroModule.Ins.displayName(row) ?? '',
       color: QualityNameColor[quality],
       attrs: baseAttrs.filter(([kind]) => shownAttrs.includes(kind)).map(([kind, value]) => ({ kind, value })),

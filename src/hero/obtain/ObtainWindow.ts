@@ -10,9 +10,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { HeroSpine } from '../model/HeroSpine';
 
-/** Tiers that have a look of their own; the others take the first one's. */
 const FIRST_TIER = 4;
-const LAST_TIER = 7;
 
 /** How high the figure leaps, and the seconds up and down. */
 const LEAP = 180;
@@ -24,7 +22,7 @@ const MUST_SEE = 2;
 const CHEER = 'shengli';
 
 interface Obtained {
-  /** The better, the more splendid. */
+  /** The better, the more splendid: see `tierOf`. */
   tier: number;
   name: string;
   color?: string;
@@ -48,6 +46,12 @@ export abstract class ObtainWindow<Args> extends PopupView<Args> {
   private clip = '';
   /** The figure leaps as soon as the window opens, not after the light. */
   protected leapsAtOnce = false;
+  protected lastTier = 6;
+
+  /** Tiers without a look of their own have the first one's. */
+  protected tierOf(rarity: number): number {
+    return rarity < FIRST_TIER || rarity > this.lastTier ? FIRST_TIER : rarity;
+  }
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
@@ -62,7 +66,7 @@ export abstract class ObtainWindow<Args> extends PopupView<Args> {
     this.heroName.node.color = Color.fromHex(color);
     this.attrs.items = attrs;
     this.reset();
-    this.clip = `idle${tier < FIRST_TIER || tier > LAST_TIER ? FIRST_TIER : tier}`;
+    this.clip = `idle${tier}`;
     if (this.leapsAtOnce) this.leap();
     this.effect.playOnce(`${this.clip}_1`, () => {
       this.shine();

@@ -71,8 +71,8 @@ test('a hero is presented with its four main attributes, a skin or fashion with 
   ]);
 });
 
-test('a common hero has the light of the lowest tier', () => {
-  expect(shownIn(openView(ObtainPopup, { code: 41000001 }))).toContain('idle4_2');
+test('a common hero is presented as one of the lowest tier', () => {
+  expect(shownIn(openView(ObtainPopup, { code: 41000001 }))).toEqual(expect.arrayContaining(['badge_4', 'idle4_2']));
 });
 
 test('nobody closes it before the hero has landed or two seconds have passed', () => {

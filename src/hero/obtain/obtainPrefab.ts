@@ -24,6 +24,7 @@ export const obtainWindow = (name: string, hasBadge = true): PrefabNode =>
       'nameplate',
       { at: [0, -226], size: [460, 76] },
       plate('ui/common/shade'),
+      sprite('titleBg', { size: [460, 150] }),
       ...(hasBadge
         ? [sprite('badge', { at: [-172, 0], size: [80, 44] }), sprite('classIcon', { at: [172, 0], size: [56, 56] })]
         : []),
