@@ -63,6 +63,12 @@ export function openPlace({ feature, worn, showDetails, choose }: GearPlace, her
   if (FunctionOpenMgr.Ins.checkOpen(feature).allow) (worn(heroUuid) ? showDetails : choose)(heroUuid);
 }
 
+const hasDot = (gear: HeroGear | undefined, heroUuid: string): boolean =>
+  gear !== undefined && (gear.canWear(heroUuid) || gear.canImprove(heroUuid));
+
 /** There is anything better for the hero to wear, or anything to improve. */
-export const hasGearDot = (heroUuid: string): boolean =>
-  [...heroGear.values()].some(gear => gear.canWear(heroUuid) || gear.canImprove(heroUuid));
+export const hasGearDot = (heroUuid: string): boolean => [...heroGear.values()].some(gear => hasDot(gear, heroUuid));
+
+/** Only treasures and celestial books. The main screen of the heroes tells of these, that of the equipment of all. */
+export const hasTreasureDot = (heroUuid: string): boolean =>
+  [GearSlotKind.Toy, GearSlotKind.Horse].some(kind => hasDot(heroGear.get(kind), heroUuid));

@@ -1,5 +1,5 @@
 import { RedDotKey } from '../data/RedDotKey';
-import { hasGearDot } from '../equip/heroGear';
+import { hasTreasureDot } from '../equip/heroGear';
 import { RuneModule } from '../equip/rune/RuneModule';
 import type { Hero } from '../net/records/Hero';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
@@ -60,9 +60,9 @@ export const refreshHeroDots = (): void => refresh([HeroFreeSlot, ...growthDots]
 export const refreshGrowthDots = (): void => refresh(growthDots);
 export const refreshHandbookDots = (): void => refresh(handbookDots);
 
-/** Placed heroes that can get a level, or something better to wear. */
+/** Placed heroes that can get a level, or a better treasure. */
 function countGrowing(): number {
-  const isGrowing = (hero: Hero) => canLevelUp(hero) || hasGearDot(hero.uuid);
+  const isGrowing = (hero: Hero) => canLevelUp(hero) || hasTreasureDot(hero.uuid);
   return HeroModule.Ins.placedHeroes().filter(isGrowing).length;
 }
 

@@ -39,14 +39,13 @@ export class HeroResetPopup extends PopupView<HeroResetArgs> {
   }
 
   protected override onShow(): void {
-    const { heroUuid } = this.args;
     const leave = (event: HeroModuleEventType) => {
-      HeroModule.Ins.emit(event, heroUuid);
+      HeroModule.Ins.emit(event, this.args.heroUuid);
       this.close();
     };
     this.listen(this.keepBtn, TouchEventType.Click, () => leave(HeroModuleEventType.TakeOffHero));
     this.listen(this.resetBtn, TouchEventType.Click, () => {
-      if (HeroModule.Ins.checkActivityHold(heroUuid)) this.close();
+      if (HeroModule.Ins.checkActivityHold(this.args.heroUuid)) this.close();
       else leave(HeroModuleEventType.RemoveHero);
     });
   }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { Prefab } from '../../engine/assets/Prefab';
 import { tap } from '../../engine/headless/touch';
-import { GearSlotKind, type HeroGear, hasGearDot, heroGear } from '../../equip/heroGear';
+import { GearSlotKind, type HeroGear, hasGearDot, hasTreasureDot, heroGear } from '../../equip/heroGear';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { ToyRecord } from '../../net/records/ToyRecord';
 import { startUI } from '../../ui/view/testing';
@@ -33,4 +33,6 @@ test('a hero is marked when it could wear something better, or wears something t
     ({ canWear: uuid => uuid === canWear, canImprove: uuid => uuid === canImprove }) as HeroGear;
   heroGear.set(GearSlotKind.Toy, gear('a', '')).set(GearSlotKind.Horse, gear('', 'b'));
   expect(['a', 'b', 'c'].map(hasGearDot)).toEqual([true, true, false]);
+  heroGear.set(GearSlotKind.Equip, gear('', 'c'));
+  expect([hasGearDot('c'), hasTreasureDot('c'), hasTreasureDot('b')]).toEqual([true, false, true]);
 });

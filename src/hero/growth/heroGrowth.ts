@@ -40,6 +40,7 @@ export function canRaisePotential({ code, potentialLevel, potentialAttrs, transf
   const row = rule.potentialRow(code, potentialLevel || 1);
   if (!row || !rule.isStarMax(code) || transformLevel < rule.potentialRealm()) return false;
   const isTrained = rule.isTrained(row, potentialAttrs);
+  if (isTrained && !rule.potentialRow(code, row.level + 1)) return false;
   const [cost] = (isTrained ? row.levelUpCost : row.trainCost) ?? [];
   return cost !== undefined && canPay([cost]);
 }

@@ -8,7 +8,7 @@ import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
-import { hasGearDot } from '../../equip/heroGear';
+import { hasTreasureDot } from '../../equip/heroGear';
 import { RuneModule } from '../../equip/rune/RuneModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Hero } from '../../net/records/Hero';
@@ -115,7 +115,7 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
     this.levelDot.active = HeroModule.Ins.canLevelUp(hero);
     this.improveDot.active =
       hasHeroDot(hero) ||
-      hasGearDot(uuid) ||
+      hasTreasureDot(uuid) ||
       HeroSkinModule.Ins.hasUnlockableSkin(code) ||
       RuneModule.Ins.checkCombineDot();
   }
