@@ -1,10 +1,11 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { EntityType } from '../../data/EntityType';
 import { QualityNameColor } from '../../data/Quality';
-import { EquipPartTable, EquipStrengthenTable } from '../../data/tables/equipTables';
+import { EquipPartTable } from '../../data/tables/equipTables';
 import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
+import { EquipRule } from '../../equip/EquipRule';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Equip } from '../../net/records/Equip';
@@ -37,11 +38,7 @@ export class HeroSlotEquipItem extends BaseItem<WornPiece> {
     this.nameLabel.node.color = Color.fromHex(QualityNameColor[piece?.quality ?? 0] ?? '#ffffff');
     this.partLabel.string = EquipPartTable.get(code)?.name ?? '';
     this.levelLabel.string = `${level}级`;
-    const row = EquipStrengthenTable.store
-      .getValues()
-      .toArray()
-      .find(row => row.code === code && row.level === level);
-    const [attr] = row?.attrs ?? [];
+    const [attr] = EquipRule.getLevelRow(code, level)?.attrs ?? [];
     this.attrLabel.string = attr
       ? `${EntityConfigUtil.attrName(attr[0])} +${EntityConfigUtil.attrValue(attr[0], attr[1], 0)}`
       : '';

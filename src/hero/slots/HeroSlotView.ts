@@ -7,8 +7,6 @@ import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { EquipLevelTable } from '../../data/tables/equipTables';
-import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { Hero } from '../../net/records/Hero';
 import { CostList } from '../../ui/common/cost/CostList';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -25,7 +23,7 @@ import type { HeroSlotCell } from './HeroSlotCell';
 import { HeroSlotEquipPopup } from './HeroSlotEquipPopup';
 import { HeroSlotModule } from './HeroSlotModule';
 import { HeroSlotModuleEventType } from './HeroSlotModuleEventType';
-import { HeroSlotInfo } from './HeroSlotMsg';
+import { sampleSlots } from './sampleSlots';
 import { slotLimit, slotPlaces } from './slotPlaces';
 import { useSlot } from './useSlot';
 
@@ -111,15 +109,4 @@ export class HeroSlotView extends View {
   }
 }
 
-sampleArgs(HeroSlotView, () => {
-  const seated = ['109', '110'].flatMap(uuid => HeroModule.Ins.getHero(uuid) ?? []);
-  HeroModule.Ins.addHeroes(seated.map(hero => ProtoCodec.create(Hero, { ...hero, level: 12 })));
-  const info = {
-    slotCount: 3,
-    equipLevel: 41,
-    topHeroes: JSON.stringify(['401', '409', '304', '301', '206']),
-    slots: JSON.stringify(seated.map(({ uuid }, i) => [i + 1, uuid])),
-  };
-  HeroSlotModule.Ins.setInfo(ProtoCodec.create(HeroSlotInfo, info));
-  return undefined;
-});
+sampleArgs(HeroSlotView, () => void sampleSlots());
