@@ -8,6 +8,7 @@ import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
+import type { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
 import { BONUS_KEYS } from './heroRules';
 
 /** Values are given as the server counts them, see `EntityConfigUtil.attrValue`. */
@@ -40,11 +41,11 @@ export function attrRise({ attrs }: Pick<Hero, 'attrs'>, [upKind, bonus]: readon
 export class AttrRiseItem extends BaseItem<AttrRise> {
   @field iconSprite!: GameSprite;
   @field nameLabel!: Label;
-  @field valueLabel!: Label;
+  @field valueLabel!: RollNumberLabel;
   @field upGroup!: Node;
-  @field upLabel!: Label;
+  @field upLabel!: RollNumberLabel;
   @field arrow!: Node;
-  @field newLabel!: Label;
+  @field newLabel!: RollNumberLabel;
   @field background!: Sprite;
 
   setData(rise: AttrRise | undefined): void {
@@ -55,12 +56,11 @@ export class AttrRiseItem extends BaseItem<AttrRise> {
     const { kind, curValue, upKind, upValue, upPrefix = '', newValue, showUpGroup, stripe = false } = this.data;
     this.iconSprite.source = EntityConfigUtil.attrIcon(kind);
     this.nameLabel.string = EntityConfigUtil.attrName(kind);
-    this.valueLabel.string = short(kind, curValue);
-    this.upLabel.string = `${upPrefix}${EntityConfigUtil.attrText(upKind, upValue, 0)}`;
-    this.newLabel.string = short(kind, newValue);
+    const { attrValue, attrSuffix } = EntityConfigUtil;
+    NumFormat.formatNumParts(attrValue(kind, curValue, 0), this.valueLabel);
+    Object.assign(this.upLabel, { prefix: upPrefix, suffix: attrSuffix(upKind), value: attrValue(upKind, upValue, 0) });
+    NumFormat.formatNumParts(attrValue(kind, newValue, 0), this.newLabel);
     for (const part of [this.upGroup, this.arrow, this.newLabel.node]) part.active = showUpGroup;
     this.background.enabled = stripe;
   }
 }
-
-const short = (kind: number, value: number) => NumFormat.formatNum(EntityConfigUtil.attrValue(kind, value, 0));

@@ -9,6 +9,7 @@ import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
@@ -36,6 +37,10 @@ export class HeroStarUpPanel extends View<{ myHeroUuid: string }> {
   protected override onInit(): void {
     this.starPart.init(this.g('starPart'));
     this.awakenPart.init(this.g('awakenPart'));
+  }
+
+  override onOpen(): void {
+    for (const label of this.g('starPart').getComponentsInChildren(RollNumberLabel)) label.clear(); // of another hero
   }
 
   override refresh(): void {

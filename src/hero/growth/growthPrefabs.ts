@@ -37,10 +37,16 @@ export const stepPopup = (name: string, title: string, action: string, ...more: 
     costButton('costBtn', action, { size: [260, 96], fontSize: 28 }),
   );
 
-/** An `attrRow` whose number rolls to its next value. */
+/** The text is a number that rolls to its next value. */
+function rolling(text: PrefabNode): PrefabNode {
+  text.components[0]!.cls = RollNumberLabel;
+  return text;
+}
+
+/** An `attrRow` with such a number. */
 export function rollingAttr(name: string, props: NodeProps & { fontSize?: number }): PrefabNode {
   const row = attrRow(name, props);
-  row.children.at(-1)!.components[0]!.cls = RollNumberLabel;
+  rolling(row.children.at(-1)!);
   return row;
 }
 
@@ -58,18 +64,22 @@ export const attrRise = (name: string, size: readonly [number, number] = [640, 4
       background: ref(`${name}Ground`, Sprite),
       iconSprite: ref(`${name}Icon`, GameSprite),
       nameLabel: ref(`${name}Name`, GameLabel),
-      valueLabel: ref(`${name}Value`, GameLabel),
+      valueLabel: ref(`${name}Value`, RollNumberLabel),
       upGroup: ref(`${name}Up`),
-      upLabel: ref(`${name}Factor`, GameLabel),
+      upLabel: ref(`${name}Factor`, RollNumberLabel),
       arrow: ref(`${name}Arrow`),
-      newLabel: ref(`${name}New`, GameLabel),
+      newLabel: ref(`${name}New`, RollNumberLabel),
     }),
     node(`${name}Ground`, { size }, plate('ui/common/shade')),
     sprite(`${name}Icon`, { at: [18 - edge, 0], size: [34, 34] }),
     text(`${name}Name`, '', { at: [46 - edge, 0], size: [90, height], fontSize: 24, ...left }),
-    text(`${name}Value`, '', { at: [-30, 0], ...number, ...right }),
-    node(`${name}Up`, { at: [50, 0] }, text(`${name}Factor`, '', { size: [100, height], fontSize: 22, color: MUTED })),
+    rolling(text(`${name}Value`, '', { at: [-30, 0], ...number, ...right })),
+    node(
+      `${name}Up`,
+      { at: [50, 0] },
+      rolling(text(`${name}Factor`, '', { size: [100, height], fontSize: 22, color: MUTED })),
+    ),
     node(`${name}Arrow`, { at: [124, 0], scale: 0.5 }, picture('ui/common/arrow_right')),
-    text(`${name}New`, '', { at: [edge, 0], ...number, ...right, color: GOLD }),
+    rolling(text(`${name}New`, '', { at: [edge, 0], ...number, ...right, color: GOLD })),
   );
 };
