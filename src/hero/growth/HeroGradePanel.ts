@@ -1,8 +1,6 @@
-import type { Thing } from '../../bag/item/ItemTable';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { toast } from '../../core/open/toast';
 import { BtnColor } from '../../data/BtnColor';
 import { skillFields } from '../../data/GameConst';
 import { HeroJobInfo } from '../../data/HeroClass';
@@ -11,7 +9,6 @@ import type { Hero } from '../../net/records/Hero';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
-import { FlyTipMgr } from '../../ui/common/item/FlyTipMgr';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -22,7 +19,6 @@ import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
 import { viewExists } from '../detail/viewExists';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
-import { HeroProxy } from '../HeroProxy';
 import { HeroTable } from '../HeroTable';
 import { shownClassOf } from '../model/heroClass';
 import { sampleHeroes } from '../sampleHeroes';
@@ -30,11 +26,10 @@ import type { HeroSkillData, SkillIcon } from '../skill/SkillIcon';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { HeroSkinModuleEventType } from '../skin/HeroSkinModuleEventType';
 import { HeroSkinUtil } from '../skin/HeroSkinUtil';
-import { HeroSlotModule } from '../slots/HeroSlotModule';
 import { costOf } from './costOf';
-import { HeroGradeResultPopup } from './HeroGradeResultPopup';
 import { HeroGrowthRule as rule } from './HeroGrowthRule';
 import { type LevelStep, levelStep } from './levelStep';
+import { raiseHero } from './raiseHero';
 import { basicAttrs } from './riseRows';
 import { showDot } from './simpleDot';
 
@@ -105,7 +100,9 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
       TouchEventType.Click,
       open(BINDING, Window, () => ({ voidHeroUuid: this.hero.uuid })),
     );
-    this.listen(this.levelBtn, TouchEventType.Click, this.onLevelBtn);
+    this.listen(this.levelBtn, TouchEventType.Click, () => {
+      if (this.step) raiseHero(this.hero, this.step, this.levelBtn.node);
+    });
     this.listen(HeroSkinModule.Ins, HeroSkinModuleEventType.SkinChanged, this.showDoors);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, () => {
       if (this.isOwn) this.refresh();
@@ -163,30 +160,6 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
     levelBtn.cost = costOf(cost);
     if (!levels) levelBtn.color = BtnColor.PURPLE;
     else levelBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.GREEN : BtnColor.GRAY;
-  }
-
-  private onLevelBtn(): void {
-    const { hero, step } = this;
-    if (!step) return;
-    if (HeroSlotModule.Ins.isInSlot(hero.uuid)) toast.show('阵位中的灵将不能单独升级');
-    else if (HeroModule.Ins.checkActivityHold(hero.uuid)) return;
-    else if (!step.levels) UIMgr.Ins.open(HeroGradeResultPopup, ViewLayerType.Window, [{ heroPB: hero }]);
-    else if (!rule.isBelowSummonerLevel(hero)) toast.show('灵将等级不能超过唤灵师，请先提升唤灵师');
-    else if (EntityFactory.Ins.checkCost(step.cost, true)) this.levelUp(hero, step);
-  }
-
-  private levelUp({ uuid, code }: Hero, { levels, cost }: LevelStep): void {
-    const onAnswer = ({ err }: { err: number }) => {
-      if (!err && this.isShown) this.flyNumbers(code, levels, cost[0]!);
-    };
-    HeroProxy.Ins.levelUp({ uuid, num: levels }, [onAnswer]);
-  }
-
-  /** What the levels cost and brought rises from the button. */
-  private flyNumbers(code: number, levels: number, price: Thing): void {
-    const from = this.levelBtn.node.toWorld();
-    FlyTipMgr.Ins.flyPrice(price, from);
-    for (const [id, value] of HeroTable.get(code)?.attrGrowth ?? []) FlyTipMgr.Ins.flyGain(id, value * levels, from);
   }
 }
 

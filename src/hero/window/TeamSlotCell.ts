@@ -20,6 +20,7 @@ import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
 import type { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
 import { HeroGrowthRule } from '../growth/HeroGrowthRule';
+import { raiseHero } from '../growth/raiseHero';
 import type { HeroEntity } from '../HeroEntity';
 import { HeroModule } from '../HeroModule';
 import { hasHeroDot } from '../list/heroNeeds';
@@ -27,7 +28,6 @@ import { shownClassOf } from '../model/heroClass';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { HeroSlotModule } from '../slots/HeroSlotModule';
 import { heroOffer, type LevelOffer } from './levelOffer';
-import { raiseHero } from './raiseHero';
 
 /** A place in the overview of the team. Without a hero it is the player's own figure, or free. */
 export interface TeamSlot {
