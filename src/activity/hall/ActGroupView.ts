@@ -66,7 +66,6 @@ export class ActGroupView extends View<HallArgs | undefined> {
   }
 
   override refresh({ entrance, code, openArgs }: HallArgs = {}): void {
-    this.blocker.active = this.guard.active = false;
     if (code) this.select(code);
     if (entrance) {
       this.groupId = entrance;
@@ -110,10 +109,11 @@ export class ActGroupView extends View<HallArgs | undefined> {
     this.showPage();
   }
 
-  /** With its first sub-tab. */
+  /** With its first sub-tab. A game of the last one no longer keeps touches away. */
   private select(id: number): void {
     this.selectedId = id;
     this.subTabs.selectedIndex = 0;
+    this.blocker.active = this.guard.active = false;
   }
 
   // ---------------------------------------------------------------- the tabs

@@ -99,7 +99,7 @@ test('a sub-tab stays when the hall lists its activities anew', () => {
   expect([hall.subTabs.selectedIndex, shown(hall)]).toEqual([0, 6]);
 });
 
-test('while a game runs, its tab stays', () => {
+test('while a game runs, its tab stays, and when its activity ends the others can be reached again', () => {
   const told = vi.spyOn(toast, 'show').mockReturnValue();
   announce([{ id: 910 }, { id: 920 }]);
   const hall = openView(ActGroupView, { entrance: GROUP });
@@ -107,6 +107,13 @@ test('while a game runs, its tab stays', () => {
   tap(hall.tabs.getCellNode(1)!);
   clock.advance(1);
   expect([shown(hall), told.mock.calls]).toEqual([910, [['游戏中']]]);
+  announce([{ id: 930 }]);
+  acts.setInfo(910, { endDt: 1 });
+  acts.emit(ActModuleEventType.HallRefresh);
+  clock.advance(1);
+  tap(hall.tabs.getCellNode(1)!);
+  clock.advance(1);
+  expect([tabs(hall), shown(hall)]).toEqual(['920 [930]', 930]);
 });
 
 test('an arrow tells of something to claim behind the edge', () => {
