@@ -69,16 +69,19 @@ export class HeroSkinDressPanel extends PopupView<HeroSkinDressArgs> {
   }
 
   /** It begins with a skin that the player could unlock, else with what the hero wears. */
-  override refresh(): void {
-    this.window.active = this.isFocus;
-    this.root!.y = this.isFocus ? -this.window.y : 0;
+  override onOpen(): void {
     const { hero } = this;
     const looks = hero ? looksOf(hero) : [];
     const places = [looks.findIndex(({ canUnlock }) => canUnlock), looks.findIndex(({ isWorn }) => isWorn)];
     this.selected = places.find(place => place > 0) ?? 0;
     this.list.items = [];
-    this.showLooks();
     this.list.scrollToIndex(this.selected);
+  }
+
+  override refresh(): void {
+    this.window.active = this.isFocus;
+    this.root!.y = this.isFocus ? -this.window.y : 0;
+    this.showLooks();
   }
 
   /** Nothing when it is gone: then the panel stays as it is, until the window around it closes. */

@@ -17,8 +17,7 @@ import { HeroSkinProxy } from './HeroSkinProxy';
 import { type HeroSkinRow, HeroSkinTable } from './HeroSkinTable';
 import { HeroSkinUtil } from './HeroSkinUtil';
 
-const { HeroPlacedExtra, HeroCollection, HeroStarReward, SkinCollection, HeroSkinNew, AvatarSettings, AvatarHeroSkin } =
-  RedDotKey;
+const { HeroPlacedExtra, HeroCollection, SkinCollection, HeroSkinNew, AvatarSettings, AvatarHeroSkin } = RedDotKey;
 
 /** On the player's device: codes of the skins whose pictures for their own head they have seen. */
 const SEEN_SKINS = 'seenHeroSkins';
@@ -155,7 +154,6 @@ export class HeroSkinModule extends BaseManager {
     HeroModule.Ins.addStarExp(starExp);
     this.setActiveIds(codes);
     this.emit(HeroSkinModuleEventType.BookActivated, ...args);
-    RedDotMgr.Ins.refreshDot(HeroStarReward);
   }
 
   /** Red dot: the player could activate one in the handbook. */

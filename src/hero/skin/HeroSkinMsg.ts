@@ -16,8 +16,8 @@ const once = { once: true };
 export const HeroSkinMsg = serverModule(29, {
   getSkinInfo: ask(2, {}, { skins: list(2, HeroSkin), books: list(3, HeroSkinBook), activeIds: list(4, i32) }),
   unlockSkin: ask(4, { code: u32(1) }, { reward: one(2, SReward), cost: one(3, SCost) }, once),
-  putOnSkin: ask(6, worn, skins),
-  putDownSkin: ask(8, worn, skins),
+  putOnSkin: ask(6, worn, skins, { once: 'same' }),
+  putDownSkin: ask(8, worn, skins, { once: 'same' }),
   skinsPush: push(10, { skins: list(1, HeroSkin) }),
   skinBooksPush: push(11, { books: list(1, HeroSkinBook) }),
   /** In the handbook; the id is the skin's code. */

@@ -110,6 +110,5 @@ export class SkinModule extends BaseManager {
     HeroModule.Ins.addStarExp(starExp);
     this.setClaimed(codes);
     this.emit(SummonerModuleEventType.SkinCollectionClaimed, ...args);
-    RedDotMgr.Ins.refreshDot(RedDotKey.HeroStarReward);
   }
 }
