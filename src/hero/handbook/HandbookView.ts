@@ -37,7 +37,9 @@ export class HandbookView extends View {
     this.points.init(this.g('pointsPanel'));
     this.flight.init(this.g('flight'));
     this.tabs.onSelect = kind => {
-      if (kind !== this.tab.kind) this.openTab(kind);
+      if (kind === this.tab.kind) return;
+      this.choose(kind);
+      this.showTab();
     };
     this.filters.onSelect = filter => {
       if (filter !== this.filter) this.showEntries(filter);
@@ -63,18 +65,26 @@ export class HandbookView extends View {
     RedDotMgr.Ins.refreshDot(RedDotKey.HeroCollection);
   }
 
-  override refresh(): void {
-    this.points.refresh();
-    this.openTab(handbookTabs[0]!.kind);
+  override onOpen(): void {
+    this.choose(handbookTabs[0]!.kind);
   }
 
-  private openTab(kind: number): void {
+  private choose(kind: number): void {
     this.tab = handbookTabs.find(tab => tab.kind === kind)!;
-    this.tabs.selectedIndex = kind;
+    this.filter = TabBar.NONE;
+  }
+
+  override refresh(): void {
+    this.points.refresh();
+    this.showTab();
+  }
+
+  private showTab(): void {
+    this.tabs.selectedIndex = this.tab.kind;
     this.tabs.setData(handbookTabs.map(tab => ({ index: tab.kind, text: tab.text, notice: tab.notice })));
     const { filters, canShowAll } = this.tab;
     this.filters.toggleable = this.filters.allowNone = canShowAll;
-    this.filters.selectedIndex = TabBar.NONE;
+    this.filters.selectedIndex = this.filter;
     this.filters.setData(filters);
     this.showFilterDots();
     this.showEntries(this.filters.selectedIndex);

@@ -102,6 +102,16 @@ test('a class shows its heroes, and a second tap all of them; one line of skins 
   expect([namesIn(view), tally()]).toEqual([['青衫 激活', '紫电袍 未获得', '月华衣 未获得'], '主角时装收集:  1/3']);
 });
 
+test('when everything is loaded anew, the player stays where they are', () => {
+  const view = openView(HandbookView);
+  tap(view['tabs'].items[1]!.node);
+  tap(view['filters'].items[1]!.node);
+  view.redraw();
+  expect(view['points']['tally'].string).toBe('主角时装收集:  1/3');
+  view.close();
+  expect(openView(HandbookView)['points']['tally'].string).toBe('灵将收集:  6/11');
+});
+
 test('skins are activated too; a refusal changes nothing', () => {
   give(player, [[EntityType.HeroSkin, 210206, 1]]);
   HeroSkinProxy.Ins.requestInfo();
