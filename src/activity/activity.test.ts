@@ -30,8 +30,8 @@ import { ActMsg, ActRecord } from './ActMsg';
 import './ActProxy';
 import { ActDecorator, ActRegistry } from './ActRegistry';
 
-/** Ids that no real activity has. */
-const [PLAIN, VARIANT, FAULTY, RERUN] = [900_001, 900_002, 900_003, 900_004];
+/** Ids that no activity has, nor any sample. */
+const [PLAIN, VARIANT, FAULTY, RERUN] = [990_001, 990_002, 990_003, 990_004];
 
 const hooks = {
   redDotCheck: vi.fn<NonNullable<ActHooks['redDotCheck']>>(() => 2),

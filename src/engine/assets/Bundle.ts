@@ -63,7 +63,7 @@ export class Bundle {
 const bundles = new Map<string, Bundle>();
 const preparations = new Map<string, () => Promise<unknown>>();
 
-/** What has to come before a bundle counts as loaded: boot loads our own code here, for the bundle "scripts". */
+/** What has to come before a bundle counts as loaded: so our own code comes with the bundles "scripts" and "features". */
 export function prepareBundle(name: string, load: () => Promise<unknown>): void {
   preparations.set(name, load);
 }

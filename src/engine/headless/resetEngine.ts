@@ -10,6 +10,7 @@ export function resetEngine(): void {
   for (const type of ['hide', 'show', 'resize', 'restart', 'end'] as const) engine.off(type);
   engine.setHidden(false);
   engine.timeScale = engine.speed = 1;
+  engine.frameRate = 60;
   engine.screen.insets = { left: 0, top: 0, right: 0, bottom: 0 };
   engine.resize(720, 1280);
   engine.setDesignSize(720, 1280, 'width');
