@@ -5,6 +5,8 @@ import { tableByName } from '../src/core/tables/defineTable';
 import { AttrId } from '../src/data/AttrId';
 
 const BATTLES = 500;
+/** Some milliseconds' worth: the processor is seldom taken away for all of them. */
+const PART = 20;
 const RUNS = 40;
 const places = [1001, 1002, 1003, 1004, 1005, 2001, 2002, 2003, 2004, 2005];
 const skills = Object.values(kits);
@@ -26,14 +28,20 @@ const teams = Array.from({ length: BATTLES }, (_, battle) =>
   ),
 );
 
-/** Turns of living units a second, in the best run; making the units included. */
+/**
+ * Turns of living units a second, making the units included. Each part of the battles counts as fast as in its best
+ * run, so that other work on the machine makes little difference.
+ */
 export function turnsPerSecond(tables: Readonly<Record<string, string>>): number {
   for (const [name, text] of Object.entries(tables)) tableByName(name)!.parse(text);
-  let best = 0;
-  for (let run = 0; run < RUNS; run++) {
-    const start = performance.now();
-    const turns = teams.reduce((sum, team, seed) => sum + fight(team, seed).turns, 0);
-    best = Math.max(best, (1000 * turns) / (performance.now() - start));
-  }
-  return best;
+  const parts = Array.from({ length: BATTLES / PART }, (_, i) => ({ first: i * PART, turns: 0, time: Infinity }));
+  for (let run = 0; run < RUNS; run++)
+    for (const part of parts) {
+      const start = performance.now();
+      part.turns = 0;
+      for (let i = part.first; i < part.first + PART; i++) part.turns += fight(teams[i]!, i).turns;
+      part.time = Math.min(part.time, performance.now() - start);
+    }
+  const sum = (values: number[]) => values.reduce((all, value) => all + value);
+  return (1000 * sum(parts.map(({ turns }) => turns))) / sum(parts.map(({ time }) => time));
 }

@@ -67,12 +67,15 @@ export class BattleUnit {
     return this.attrs[id]?.base ?? 0;
   }
 
-  /** Points, then a share: 0.2 raises by a fifth. What the unit has none of can't change. */
+  /**
+   * Points, then a share: 0.2 raises by a fifth. What the unit has none of can't change, and who has no life left gets
+   * none.
+   */
   addAttr(id: AttrId, points = 0, share = 0): void {
-    this.attrs[id]?.add(points, share);
+    if (id !== AttrId.Life || !this.isDead) this.attrs[id]?.add(points, share);
   }
 
-  /** `addAttr` for a while: `undoAttr` takes the result. */
+  /** `addAttr` for a while: `undoAttr` takes the result. Nobody dies of it. */
   changeAttr(id: AttrId, points = 0, share = 0): AttrChange {
     const attr = this.attrs[id];
     if (!attr?.isGauge) {
@@ -80,15 +83,14 @@ export class BattleUnit {
       return { id, points, share };
     }
     const before = attr.value;
-    attr.add(points, share);
+    this.addAttr(id, points, share);
+    if (id === AttrId.Life && before > 0 && attr.value <= 0) attr.add(1);
     return { id, points: attr.value - before, share: 0 };
   }
 
-  /** Nobody dies of it, and the dead get nothing back. */
+  /** Nobody dies of it either. */
   undoAttr({ id, points, share }: AttrChange): void {
-    if (id === AttrId.Life) {
-      if (!this.isDead) this.addAttr(id, Math.max(-points, 1 - this.life));
-    } else this.addAttr(id, -points, -share);
+    this.addAttr(id, id === AttrId.Life ? Math.max(-points, 1 - this.life) : -points, -share);
   }
 }
 

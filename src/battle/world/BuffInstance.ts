@@ -1,3 +1,4 @@
+import { listOf } from '../../core/base/readJson';
 import { BuffKind } from '../../data/BuffKind';
 import type { BuffRow } from '../../data/tables/BuffTable';
 import type { BuffHandler } from './BuffHandler';
@@ -31,5 +32,10 @@ export class BuffInstance<Data = unknown> {
     this.code = cfg.id;
     this.kind = cfg.kind;
     this.isShield = shields.includes(this.kind);
+  }
+
+  /** What they mean is up to the handler. */
+  get args(): readonly (number | readonly number[])[] {
+    return listOf(this.cfg.argList);
   }
 }

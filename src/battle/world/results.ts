@@ -51,6 +51,8 @@ function resultOf(record: ResultRecord, world: BattleWorld): BattleRes {
   record.life = unit.life;
   record.anger = unit.anger;
   record.shield = shieldTotal(unit);
+  // Some have ended again before their record is told.
+  record.buffAdd &&= record.buffAdd.filter(({ xId }) => unit.buffLst.some(({ id }) => id === xId));
   return new BattleRes(record, ++lastId, world.uuid);
 }
 

@@ -71,6 +71,20 @@ export function updateBuffs(unit: BattleUnit, world: BattleWorld, isTemp: boolea
   postRes(record, world);
 }
 
+/** Ends those buffs at once, whatever time they had left. Gives their uids. */
+export function takeBuffs(unit: BattleUnit, world: BattleWorld, isMeant: (buff: BuffInstance) => boolean): number[] {
+  const { buffLst } = unit;
+  const ended: number[] = [];
+  for (let i = buffLst.length - 1; i >= 0; i--) {
+    const buff = buffLst[i]!;
+    if (!isMeant(buff)) continue;
+    buffLst.splice(i, 1);
+    buff.handler.onRemove?.(unit, buff, world);
+    ended.push(buff.id);
+  }
+  return ended;
+}
+
 function fireBuffEvent(type: TriggerType, holder: BattleUnit, buff: BuffInstance, world: BattleWorld): void {
   if (!world.triggers.isAwaited(type)) return;
   const event = new CastContext(CastSource.BUFF, 0, holder.id);
