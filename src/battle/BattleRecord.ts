@@ -44,6 +44,8 @@ export class BattleRecord {
 
   /** Of a battle that was computed here: the lives at its end, by the units' ids. */
   readonly endLives = new Map<number, number>();
+  /** It has been shown to its end: now its result, or its mode, closes it. */
+  hasEnded = false;
   private rewardShown = false;
 
   constructor(source: Partial<NewBattle>) {

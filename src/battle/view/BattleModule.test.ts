@@ -6,6 +6,7 @@ import { enterGame } from '../../testing';
 import { BattleMsg } from '../BattleMsg';
 import { BattleModule } from './BattleModule';
 import { BattleModuleEventType } from './BattleModuleEventType';
+import type { BattleScene } from './scene/BattleScene';
 
 test('a battle arrives, grows and goes, and knows how it was to open', () => {
   const player = enterGame();
@@ -41,7 +42,7 @@ test('a battle arrives, grows and goes, and knows how it was to open', () => {
 
 test('each player has a speed of their own, and leaves nothing to the next one', () => {
   const battles = BattleModule.Ins;
-  const scene = { destroy: vi.fn() };
+  const scene = { destroy: vi.fn() } as unknown as BattleScene;
   const enter = (user: number) => {
     UserCacheMgr.Ins.login(user);
     battles.onLogin();

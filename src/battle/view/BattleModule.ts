@@ -14,13 +14,9 @@ import { BattleRecord } from '../BattleRecord';
 import { BattleStartArgs } from '../BattleStartArgs';
 import { BattleTypeConfig } from '../BattleTypeConfig';
 import { BattleModuleEventType } from './BattleModuleEventType';
+import type { BattleScene } from './scene/BattleScene';
 
 const STORAGE_KEY = 'BattleCacheVo';
-
-/** What shows the battles of one type. */
-interface HeldScene {
-  destroy(): void;
-}
 
 /**
  * The battles that the server has sent, and how each mode shows its own. Nothing is fought here: the scenes hear of new
@@ -36,7 +32,7 @@ export class BattleModule extends BaseManager {
   private readonly records: BattleRecord[] = [];
   private readonly startArgs = new Map<number, BattleStartArgs>();
   private lastArgsId = 0;
-  private readonly scenes = new Map<BattleType, HeldScene>();
+  private readonly scenes = new Map<BattleType, BattleScene>();
   private readonly configs = new Map<BattleType, BattleTypeConfig>();
   private readonly skipResultFlags = new Map<BattleType, boolean>();
   private _cacheVo = new BattleCacheVo();
@@ -139,11 +135,11 @@ export class BattleModule extends BaseManager {
     return this.skipResultFlags.get(type) ?? false;
   }
 
-  getScene(type: BattleType): HeldScene | undefined {
+  getScene(type: BattleType): BattleScene | undefined {
     return this.scenes.get(type);
   }
 
-  setScene(type: BattleType, scene: HeldScene): void {
+  setScene(type: BattleType, scene: BattleScene): void {
     this.scenes.set(type, scene);
   }
 

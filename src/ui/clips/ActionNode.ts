@@ -4,7 +4,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { List } from '../../core/collections/List';
 import { ActionStateType } from '../../core/enums/ActionStateType';
 import type { PoolObject } from '../../core/pool/ObjectPool';
-import { battlePort } from './battlePort';
 import type { ClipResult } from './ClipResult';
 import type { ClipDataNode } from './data/ClipDataNode';
 import type { GameLogicComponent } from './GameLogicComponent';
@@ -50,8 +49,9 @@ export abstract class ActionNode<Data extends ClipDataNode = ClipDataNode> exten
     if (result) (this.targets ??= new List()).add(result);
   }
 
+  /** Not those of another skill. */
   addTargets(results: List<ClipResult> | null | undefined): void {
-    if (!results || (battlePort.isSkillTest() && !this.sameSkill(results))) return;
+    if (!results || !this.sameSkill(results)) return;
     (this.targets ??= new List()).addAll(results);
   }
 

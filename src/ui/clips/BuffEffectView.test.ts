@@ -100,11 +100,11 @@ test('each target shows the effect, mirrored with its side', () => {
   expect(
     effects.map(({ position: { x, y }, facing, scale, pendingPath }) => [x, y, facing, scale, pendingPath]),
   ).toEqual([
-    [-90, 20, 1, 2, 'fire'],
-    [90, 20, -1, 2, 'fire'],
+    [-90, 20, 1, 2, battlePort.fullPath('fire')],
+    [90, 20, -1, 2, battlePort.fullPath('fire')],
   ]);
   expect(stage.sounds).toEqual(['bang']);
-  play({ EffectPath: 'fire', Sound: 'bang' }, hit(1, { effectId: 0 }));
+  play({ EffectPath: battlePort.fullPath('fire'), Sound: 'bang' }, hit(1, { effectId: 0 }));
   expect([effects.length, stage.sounds.length]).toEqual([2, 1]);
 });
 

@@ -12,7 +12,7 @@ const SAFETY = 5;
 
 type MoverArgs = [id: number, place: PointLike];
 
-/** Walks a unit from its place in the formation to a point. Subclasses say in `onPlay` who goes where. */
+/** Walks a unit to a point. Subclasses say in `onPlay` who goes where. */
 @RegisterClass('MoveToClip')
 export abstract class MoveToClip<Data extends TimelineClipData = TimelineClipData> extends TimelineClip<Data> {
   protected unitId = 0;
@@ -20,21 +20,25 @@ export abstract class MoveToClip<Data extends TimelineClipData = TimelineClipDat
   private target?: Vec3;
   private mover?: SpeedMover;
 
-  /** Units per second. Without a unit that has a place, the clip is over. */
-  protected startMove(unitId: number, to: Readonly<Vec3>, speed: number): void {
+  /** From its place in the formation. Without a unit that has a place, the clip is over. */
+  protected startMove(unitId: number, to: Readonly<Vec3>, unitsPerSecond: number): void {
+    this.moveFrom(unitId > 0 ? this.owner?.initPosOf(unitId) : undefined, unitId, to, unitsPerSecond);
+  }
+
+  /** `from` goes back to the pool. */
+  protected moveFrom(from: Vec3 | undefined, unitId: number, to: Readonly<Vec3>, unitsPerSecond: number): void {
     this.letGo();
     this.unitId = unitId;
-    const home = unitId > 0 ? this.owner?.initPosOf(unitId) : undefined;
-    if (!home) {
+    if (!from) {
       this.end();
       return;
     }
     this.target = PosPool.Ins.impl(to);
     this.mover = new SpeedMover();
-    this.mover.init(unitId, home, to, speed);
+    this.mover.init(unitId, from, to, unitsPerSecond);
     this.mover.on(ProgressEvent.Update, this.onStep, this);
     this.mover.on(ProgressEvent.Done, this.arrive, this);
-    PosPool.Ins.recover(home);
+    PosPool.Ins.recover(from);
   }
 
   override tick(dt: number): void {

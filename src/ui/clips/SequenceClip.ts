@@ -10,6 +10,7 @@ export class SequenceClipData extends CompositeClipData {}
 /** One after the other, until one fails. */
 @RegisterClass('SequenceClip')
 export class SequenceClip extends CompositeClip<SequenceClipData> {
+  protected readonly endsWithFailure: boolean = true;
   private cursor = 0;
 
   override init(data: SequenceClipData, target?: ClipResult): void {
@@ -23,7 +24,7 @@ export class SequenceClip extends CompositeClip<SequenceClipData> {
     for (let child = this.current; child; child = this.current) {
       child.tick(dt);
       if (!child.isDone) return;
-      if (!child.result) {
+      if (!child.result && this.endsWithFailure) {
         this.end(false);
         return;
       }

@@ -9,9 +9,6 @@ import { isEffectNumber } from './skillEffects';
 
 /** What the clips need of the battle besides their stage. It fills this when it starts. */
 export const battlePort = port({
-  /** While skills are tried out: clips then refuse the results of another skill. */
-  isSkillTest: (): boolean => false,
-
   /** Of an effect in the battle's folder. */
   fullPath: (path: string): string => path,
 

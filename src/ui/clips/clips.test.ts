@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { List } from '../../core/collections/List';
 import { ActionStateType } from '../../core/enums/ActionStateType';
@@ -74,7 +74,7 @@ test('a data tree is searched depth first, but not below the child of a decorato
   const tree = composite(decorator, composite(), effect(''), effect('a'));
   const paths: string[] = [];
   tree.collectResources(paths);
-  expect(paths).toEqual(['b', 'a', 'a']);
+  expect(paths).toEqual(['b', 'a', 'a'].map(battlePort.fullPath));
   expect(tree.find('ResourceClipData')).toBe(tree.Childs[2]);
   expect(decorator.find('CompositeClipData')).toBe(decorator.Child);
   expect(decorator.find('ResourceClipData')).toBeUndefined();
@@ -136,8 +136,7 @@ test('a check is asked when it begins and once more, and a late stop does not ch
 
 // ---------------------------------------------------------------------- targets and pool
 
-test('a clip takes what it is given, but while skills are tried out only results of its own', () => {
-  const isSkillTest = vi.spyOn(battlePort, 'isSkillTest').mockReturnValue(true);
+test('a clip takes no results of another skill', () => {
   const clip = new DelayClip();
   const skills = () =>
     clip
@@ -148,9 +147,6 @@ test('a clip takes what it is given, but while skills are tried out only results
   clip.addTargets(new List(result({ skillId: 7 })));
   clip.addTargets(new List(result({ skillId: 0 })));
   expect(skills()).toEqual([0, 5, 0]);
-  isSkillTest.mockRestore();
-  clip.addTargets(new List(result({ skillId: 7 })));
-  expect(skills()).toEqual([0, 5, 0, 7]);
   clip.recover();
   expect([clip.isDone, clip.result, clip.getTargets()]).toEqual([true, true, undefined]);
 });

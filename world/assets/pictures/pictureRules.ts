@@ -75,6 +75,8 @@ function background(name: AssetName): Picture {
     own[0] === 'bg' ||
     extension !== 'png' ||
     says(own, 'login loading battle main home scene beijing background changjing');
+  // On a meadow armies meet: it is seen from above.
+  if (place && own.includes('meadow')) return scene(moodOf(all, path), path, 720, 1280, 0.2);
   return place || says(all.slice(0, -own.length), 'bg scene background')
     ? scene(moodOf(all, path), path)
     : panel({ light: light(name) });

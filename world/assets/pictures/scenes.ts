@@ -151,11 +151,14 @@ const flakes: Record<
   stars: { colour: '#ffffff', size: [0.7, 2.2], count: 80, down: 0.5 },
 };
 
-/** A painted landscape: sky, ranges that fade into mist, a hall on a hill, ground to stand on. */
-export function scene(mood: MoodName, seed: string, width = 720, height = 1280): Picture {
+/**
+ * A painted landscape: sky, ranges that fade into mist, a hall on a hill, ground to stand on. `skyline` is the share of
+ * the height above the horizon.
+ */
+export function scene(mood: MoodName, seed: string, width = 720, height = 1280, skyline?: number): Picture {
   const { sky, sun, far, near, mist, ground, trees, weather, water }: Mood = moods[mood];
   const chance = new Chance(seed);
-  const horizon = height * chance.between(0.52, 0.6);
+  const horizon = height * (skyline ?? chance.between(0.52, 0.6));
   const scale = Math.min(width / 720, height / 900, 1.2);
   const sunX = width * chance.between(0.2, 0.8);
   const sunY = horizon * chance.between(0.25, 0.62);

@@ -1,0 +1,4 @@
+export enum AssetLoadedEvent {
+  /** With the error, if there was one. */
+  Loaded = 0,
+}

@@ -1,0 +1,33 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TimelineClipData } from '../../ui/clips/data/TimelineClipData';
+import { TimelineClip } from '../../ui/clips/TimelineClip';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { BattleModule } from '../view/BattleModule';
+
+const VIEW = 'BannerView';
+/** In place of a banner's name. */
+const NO_BANNER = 'none';
+
+@RegisterClass('BannerClipData')
+export class BannerClipData extends TimelineClipData {
+  /** The banner, which is also its animation. */
+  background = '';
+}
+
+/** A banner over the whole screen, if the player looks at the battle. */
+@RegisterClass('BannerClip')
+export class BannerClip extends TimelineClip<BannerClipData> {
+  protected override onPlay(): void {
+    const { background } = this.data;
+    const record = BattleModule.Ins.getBattle(this.owner?.uuid ?? '');
+    const isSeen = record && BattleModule.Ins.getScene(record.battleType)?.focused;
+    if (isSeen && background && background !== NO_BANNER) UIMgr.Ins.open(VIEW, ViewLayerType.Window, [background]);
+    else this.remaining = 0;
+  }
+
+  override finish(): void {
+    UIMgr.Ins.close(VIEW);
+    super.finish();
+  }
+}

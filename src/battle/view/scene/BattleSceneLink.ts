@@ -1,0 +1,64 @@
+import type { Node } from '../../../engine/Node';
+import { BattleSceneMgr } from '../BattleSceneMgr';
+import type { BattleScene } from './BattleScene';
+
+/** A window that shows the battles of a scene. */
+export interface SceneHost {
+  /** The scene is on its way. */
+  onSceneLoading?(): void;
+  /** The battle begins. */
+  onSceneStart?(): void;
+  onSceneLink?(): void;
+  onSceneUnlink?(): void;
+}
+
+/** Lends a scene to a window. Meanwhile, and before and after, its battles go on. */
+export class BattleSceneLink {
+  private host?: SceneHost;
+
+  constructor(readonly scene: BattleScene) {}
+
+  link(host: SceneHost, parent: Node): void {
+    this.host = host;
+    this.scene.attach(parent, true);
+    this.start();
+    host.onSceneLink?.();
+    this.scene.focus(true);
+  }
+
+  /** The battle that waits first, as soon as everything is there. */
+  start(): void {
+    const { scene, host } = this;
+    if (scene.isLoaded) {
+      host?.onSceneStart?.();
+      scene.start();
+      return;
+    }
+    host?.onSceneLoading?.();
+    scene.load(error => {
+      this.host?.onSceneStart?.();
+      if (error) BattleSceneMgr.Ins.closeBattle(scene.current);
+      else scene.start();
+    });
+  }
+
+  get isFocus(): boolean {
+    return this.scene.focused;
+  }
+
+  /** The scene goes to where nobody sees it. */
+  unlink(hidden: Node): void {
+    const { host, scene } = this;
+    if (!host) return;
+    this.host = undefined;
+    scene.focus(false);
+    scene.cancelLoad();
+    scene.attach(hidden);
+    host.onSceneUnlink?.();
+  }
+
+  /** Drops the scene, unless it may go on with its battle. */
+  clear(force: boolean): void {
+    if (force || !this.scene.isBattleRunning) BattleSceneMgr.Ins.dropScene(this.scene);
+  }
+}

@@ -1,0 +1,13 @@
+import { Prefab } from '../../../engine/assets/Prefab';
+import { asset, comp, node, ref } from '../../../engine/prefab';
+import { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
+import { plate } from '../../../ui/prefabs/pictures';
+import { HeroUnitView } from './HeroUnitView';
+
+/** It stands on its place. */
+export default node(
+  'BattleHero',
+  comp(HeroUnitView, { model: ref('model', SpineModelComponent), barPrefab: asset(Prefab, 'BattleHeadBar') }),
+  node('shadow', { size: [120, 34], opacity: 120 }, plate('ui/common/shadow')),
+  node('model', comp(SpineModelComponent)),
+);

@@ -1,0 +1,255 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { EffectDepthType } from '../../../core/enums/EffectDepthType';
+import { NodePoolMgr } from '../../../core/pool/NodePoolMgr';
+import { NodePoolType } from '../../../core/pool/NodePoolType';
+import { Material, type MaterialVariant, variant } from '../../../engine/assets/Material';
+import type { Prefab } from '../../../engine/assets/Prefab';
+import { Color } from '../../../engine/Color';
+import { field } from '../../../engine/fields';
+import { instantiate } from '../../../engine/instantiate';
+import type { Node } from '../../../engine/Node';
+import { stopTweens, tween } from '../../../engine/tween';
+import type { EffectLayer } from '../../../ui/clips/EffectLayer';
+import { ModelActionName, type SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
+import { SpineQualityType } from '../../../ui/widgets/SpinePlayer';
+import type { BattleUnitInfo } from '../../BattleUnitInfo';
+import { ViewUpdateFlag } from '../../BattleViewEnum';
+import { UnitHeadBar } from './UnitHeadBar';
+import { UnitView } from './UnitView';
+
+/** Models are drawn for screens that show one of them. */
+const MODEL_SCALE = 0.62;
+
+/** Seconds. */
+const FLASH_TIME = 0.3;
+const DEATH_TIME = 0.5;
+const FADE_TIME = 0.5;
+
+const flash = new Material('flash', { tint: new Color(255, 236, 200), strength: 0 });
+const dimmed = new Color(80, 80, 80);
+
+/** What the stage calls them, and what the models have. */
+const actions: Readonly<Record<string, string>> = {
+  idle: ModelActionName.DJ,
+  run: ModelActionName.PB,
+  hit: ModelActionName.SK,
+};
+
+/** A hero or monster that fights. */
+@RegisterClass('HeroUnitView')
+export class HeroUnitView extends UnitView {
+  @field model?: SpineModelComponent;
+  @field barPrefab?: Prefab;
+  private bar?: UnitHeadBar;
+  /** What it does as soon as somebody watches. */
+  private pendingAction = '';
+  private isFallen = false;
+  /** Seconds */
+  private deathLeft = 0;
+  private actionSpeed = 1;
+  private light?: MaterialVariant;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.model?.setReadyCallback(() => this.placeBar());
+  }
+
+  /** Only from now on is it drawn. */
+  override attachInfo(infoLayer: Node): void {
+    if (!this.bar?.isValid) {
+      const node =
+        NodePoolMgr.Ins.get(NodePoolType.UnitInfoBar) ?? (this.barPrefab ? instantiate(this.barPrefab) : undefined);
+      this.bar = node?.getComponent(UnitHeadBar);
+    }
+    if (!this.bar) return;
+    this.bar.reset();
+    this.bar.node.opacity = 0;
+    infoLayer.addChild(this.bar.node);
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  protected override applyUpdate(info: BattleUnitInfo): void {
+    if (this.isFallen && !info.isDead) this.revive();
+    const handle = (flag: ViewUpdateFlag, draw: () => void) => {
+      if (!(info.updateFlags & flag)) return;
+      info.updateFlags &= ~flag;
+      draw();
+    };
+    handle(ViewUpdateFlag.VISIBLE, () => this.showOrHide());
+    handle(ViewUpdateFlag.MODLE, () => this.dress(info));
+    handle(ViewUpdateFlag.UI_INFO, () => this.bar?.refresh(info));
+    handle(ViewUpdateFlag.POS, () => this.place(info));
+    handle(ViewUpdateFlag.COLOR, () => this.tint());
+  }
+
+  private showOrHide(): void {
+    const info = this.getData();
+    if (!info) return;
+    const isSeen = info.visible && !this.silent;
+    if (!this.isFallen) this.node.opacity = isSeen ? 255 : 0;
+    if (this.bar) this.bar.node.opacity = isSeen && !info.isFake && info.focus && info.life > 0 ? 255 : 0;
+  }
+
+  private dress({ modelPath, lowQuality }: BattleUnitInfo): void {
+    if (!this.model) return;
+    this.model.spineQuality = lowQuality ? SpineQualityType.LOW : SpineQualityType.NORMAL;
+    this.model.source = modelPath;
+    this.placeBar();
+  }
+
+  /** Whoever stands farther in front covers the others. */
+  private place({ pos, facing }: BattleUnitInfo): void {
+    const zIndex = 1000 - Math.round(pos.y);
+    this.node.setPosition(pos.x, pos.y);
+    this.node.zIndex = zIndex;
+    if (this.model) this.model.isFlipX = facing === EffectDepthType.Back;
+    if (!this.bar) return;
+    this.bar.node.setPosition(pos.x, pos.y + this.height);
+    this.bar.node.zIndex = zIndex;
+  }
+
+  private tint(): void {
+    if (this.model) this.model.node.color = this.getData()?.focus ? Color.WHITE : dimmed;
+  }
+
+  private get height(): number {
+    return (this.model?.getTopPos().y ?? 0) * this.node.scaleY;
+  }
+
+  /** The model, too, has a size of its own. */
+  private placeBar(): void {
+    const info = this.getData();
+    if (!info || !this.model) return;
+    this.model.scale = info.modelScale * info.scale * MODEL_SCALE;
+    this.place(info);
+  }
+
+  // ---------------------------------------------------------------- actions
+
+  override tigger(action: string, speed = 1, _force = false, mix = 0): void {
+    this.actionSpeed = speed;
+    const name = actions[action] ?? action;
+    if (this.silent) this.pendingAction = name;
+    else this.act(name, mix);
+  }
+
+  private act(name: string, mix = 0): void {
+    const speed = this.speed * this.actionSpeed;
+    if (name === ModelActionName.DJ) this.model?.loopAction(name, true, speed, mix);
+    else this.model?.playActionOnce(name, undefined, !this.isFallen, speed, mix);
+  }
+
+  override playHit(action: string, speed = 1, force = false, mix = 0): void {
+    this.flash();
+    this.tigger(action, speed, force, mix);
+  }
+
+  private flash(): void {
+    const { model } = this;
+    if (!model || this.silent) return;
+    this.endFlash();
+    const light = variant(flash, model);
+    this.light = light;
+    model.setMaterial(0, light);
+    const state = { strength: 0.9 };
+    tween(state)
+      .to(
+        FLASH_TIME / this.speed,
+        { strength: 0 },
+        { easing: 'circOut', onUpdate: () => light.set('strength', state.strength) },
+      )
+      .call(() => this.endFlash())
+      .start();
+  }
+
+  /** It costs a pass of its own for as long as it is there. */
+  private endFlash(): void {
+    this.light?.destroy();
+    this.light = undefined;
+  }
+
+  // ---------------------------------------------------------------- death
+
+  override die(_effects?: EffectLayer): void {
+    if (this.isFallen || !this.getData()?.isDead) return;
+    this.isFallen = true;
+    this.deathLeft = DEATH_TIME + FADE_TIME;
+    this.act('die');
+    this.bar?.fadeOut();
+    tween(this.node)
+      .delay(DEATH_TIME / this.speed)
+      .to(FADE_TIME / this.speed, { opacity: 0 })
+      .start();
+  }
+
+  override revive(): void {
+    if (!this.isFallen) return;
+    this.stand();
+    this.showOrHide();
+  }
+
+  override get deathDone(): boolean {
+    return this.deathLeft <= 0;
+  }
+
+  override update(dt: number): void {
+    if (this.deathLeft > 0) this.deathLeft -= dt * this.speed;
+  }
+
+  private stand(): void {
+    stopTweens(this.node);
+    this.endFlash();
+    this.isFallen = false;
+    this.deathLeft = 0;
+    this.node.opacity = 255;
+    this.act(ModelActionName.DJ);
+  }
+
+  // ---------------------------------------------------------------- the show
+
+  protected override onSilentChanged(): void {
+    if (!this.silent && this.pendingAction) this.act(this.pendingAction);
+    this.pendingAction = '';
+    this.showOrHide();
+  }
+
+  protected override onSpeedChanged(): void {
+    if (this.model) this.model.timeScale = this.speed * this.actionSpeed;
+  }
+
+  override play(): void {
+    this.onSpeedChanged();
+  }
+
+  override pause(): void {
+    if (this.model) this.model.timeScale = 0;
+  }
+
+  override reset(): void {
+    this.stand();
+    this.bar?.reset();
+  }
+
+  override clear(): void {
+    this.reset();
+    if (this.bar) NodePoolMgr.Ins.put(NodePoolType.UnitInfoBar, this.bar.node);
+    this.bar = undefined;
+    if (this.model) this.model.source = '';
+    this.pendingAction = '';
+  }
+
+  override reuse(): void {
+    this.node.active = true;
+    this.reset();
+  }
+
+  override unuse(): void {
+    this.clear();
+  }
+
+  override onDestroy(): void {
+    if (this.bar?.isValid) this.bar.node.destroy();
+    super.onDestroy();
+  }
+}
