@@ -7,14 +7,17 @@ import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import type { BattleType } from '../../data/BattleType';
 import type { BattleData } from '../../net/records/BattleData';
 import { RoleModule } from '../../player/RoleModule';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { BattleCacheVo } from '../BattleCacheVo';
 import { BattleCmdQueue } from '../BattleCmdQueue';
 import type { NewBattle } from '../BattleMsg';
 import { BattleRecord } from '../BattleRecord';
 import { BattleStartArgs } from '../BattleStartArgs';
 import { BattleTypeConfig } from '../BattleTypeConfig';
+import { VoAssetLoader } from '../clips/VoAssetLoader';
 import { BattleModuleEventType } from './BattleModuleEventType';
 import type { BattleScene } from './scene/BattleScene';
+import { EffectPool } from './stage/EffectPool';
 
 const STORAGE_KEY = 'BattleCacheVo';
 
@@ -45,13 +48,16 @@ export class BattleModule extends BaseManager {
   }
 
   override onLogout(): void {
+    this.records.length = 0; // nothing of them is credited any more
+    UIMgr.Ins.close('BattleView', true); // its layer stays open until the next login
     this.destroyAllScenes();
     this.clearBattleConfigs();
     this.skipResultFlags.clear();
+    EffectPool.Ins.clear();
+    VoAssetLoader.Ins.clear();
     PosPool.Ins.clear();
     BattleCmdQueue.Ins.clearAll();
     this.startArgs.clear();
-    this.records.length = 0;
     this.release();
   }
 

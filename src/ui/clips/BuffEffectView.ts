@@ -221,12 +221,12 @@ export class BuffEffectView<Data extends HitEffectData = HitEffectData> extends 
 
   // ---------------------------------------------------------------- targets
 
-  private matches(result: ClipResult): boolean {
+  protected matches(result: ClipResult): boolean {
     return !!this.owner && battlePort.effectIndexMatches(this.owner, result, this.data.EffectIndex);
   }
 
   /** Some effect of the skill has met a unit. */
-  private isHit(result: ClipResult): boolean {
+  protected isHit(result: ClipResult): boolean {
     return result.entityId > 0 && result.effectId !== 0 && this.matches(result);
   }
 }

@@ -6,6 +6,7 @@ import {
   circleRests,
   circleSummons,
   effectMotions,
+  flying,
   opening,
   pillar,
   slashes,
@@ -38,6 +39,10 @@ const parts = {
     box: [-150, -70, 300, 140],
     art: '<path d="M-148 40Q-40 -110 148 -34Q20 -64 -148 40Z" fill="url(#blade)"/><path d="M-120 34Q-20 -74 120 -30Q10 -44 -120 34Z" fill="#fff"/>',
   },
+  bolt: {
+    box: [-130, -24, 180, 48],
+    art: '<path d="M-128 0Q-20 -20 26 -18Q50 0 26 18Q-20 20 -128 0Z" fill="url(#bolt)"/><path d="M-70 0Q0 -9 24 -9Q36 0 24 9Q0 9 -70 0Z" fill="#fff"/>',
+  },
   pillar: {
     box: [-60, -300, 120, 310],
     art: '<path d="M-40 0L-52 -298H52L40 0Q0 16 -40 0Z" fill="url(#beam)"/><path d="M-12 0L-16 -298H16L12 0Z" fill="url(#beam)"/>',
@@ -57,6 +62,7 @@ export function lightPaints(name: ToneName): string {
     vertical('rim', '#fff', light, mid),
     radial('spark', '#fff', light, `${mid}/0.7`),
     `<linearGradient id="blade"><stop stop-color="${mid}" stop-opacity="0"/><stop offset=".5" stop-color="${light}"/><stop offset="1" stop-color="${mid}" stop-opacity=".6"/></linearGradient>`,
+    `<linearGradient id="bolt"><stop stop-color="${mid}" stop-opacity="0"/><stop offset=".7" stop-color="${light}"/><stop offset="1" stop-color="${mid}"/></linearGradient>`,
     vertical('beam', `${light}/0`, `${light}/0.8@0.55`, '#fff'),
   ].join('');
 }
@@ -73,7 +79,7 @@ const sparkSlots = (): Record<string, Slot> =>
     ]),
   );
 
-export type EffectKind = 'burst' | 'slash' | 'pillar' | 'shine';
+export type EffectKind = 'burst' | 'slash' | 'pillar' | 'shine' | 'bolt';
 
 /** Light alone, added to what is behind it. At rest nothing is seen. */
 export function effectRig(kind: EffectKind, tone: ToneName): Rig {
@@ -94,6 +100,7 @@ export function effectRig(kind: EffectKind, tone: ToneName): Rig {
       },
       once: slashes,
     },
+    bolt: { bones: [{ name: 'bolt', parent: 'centre' }], slots: { bolt: light('bolt', parts.bolt) }, once: flying },
     pillar: {
       bones: [
         { name: 'ground', parent: 'centre', y: -40, scaleY: 0.34 },
@@ -121,7 +128,11 @@ export function effectRig(kind: EffectKind, tone: ToneName): Rig {
       ...sparkBones,
     ],
     slots: { rays: light('rays', parts.rays), glow: light('glow', parts.glow), ...slots, ...sparkSlots() },
-    motions: { ...effectMotions(once), ...(kind === 'shine' && { idle: steadyGlow }) },
+    motions: {
+      ...effectMotions(once),
+      ...(kind === 'shine' && { idle: steadyGlow }),
+      ...(kind === 'bolt' && { loop: flying }),
+    },
   };
 }
 

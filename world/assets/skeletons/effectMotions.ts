@@ -88,6 +88,16 @@ export const slashes: Motion = {
   },
 };
 
+/** To the right, until it arrives. */
+export const flying: Motion = {
+  tracks: {
+    'bolt.alpha': [[0, 1], [0.4, 1]],
+    'bolt.wide': [[0, 1], [0.2, 1.15], [0.4, 1]],
+    'glow.alpha': [[0, 0.8], [0.2, 1], [0.4, 0.8]],
+    ...both('glow', [[0, 0.6], [0.4, 0.6]]),
+  },
+};
+
 export const pillar: Motion = {
   events: { hit: 0.4 },
   tracks: {

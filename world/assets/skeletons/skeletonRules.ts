@@ -48,6 +48,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['shine light glow guang kuang frame btn button bg ui logo title', name => effect(name, 'shine')],
   ['slash zhan daoguang', name => effect(name, 'slash')],
   ['burst', name => effect(name, 'burst')],
+  ['bolt arrow', name => effect(name, 'bolt')],
   ['summon zhaohuan pillar zhen born chusheng appear', name => effect(name, 'pillar')],
   ['effect eff tx fx buff skill jineng bullet zidan hit bao boom', name => effect(name, battleEffects[placeOf(name.path) % battleEffects.length]!)],
   ['monster boss enemy guai guaiwu pet chongwu beast shou rat', name => monsterRig(monsterLookOf(characterSeed(name)))],

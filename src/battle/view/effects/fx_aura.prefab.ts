@@ -1,3 +1,3 @@
 import { effectPrefab } from './effectPrefab';
 
-export default effectPrefab('fx_aura', 'shine_purple', { scale: 0.6 });
+export default effectPrefab('fx_aura', 'circle_gold', { scale: 0.75 });

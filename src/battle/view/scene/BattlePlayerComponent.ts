@@ -23,6 +23,7 @@ import type { BattleStage } from '../stage/BattleStage';
 import type { ActionPlayerComponent } from './ActionPlayerComponent';
 import type { BattleRunner } from './BattleRunner';
 import { LocalBattle } from './LocalBattle';
+import { loadEffects } from './loadEffects';
 import { makeBattleScene } from './makeBattleScene';
 import { type Opening, openingClips } from './opening';
 import { ServerRounds } from './ServerRounds';
@@ -103,6 +104,7 @@ export class BattlePlayerComponent extends BaseComponent {
     this.context.clearSkins();
     const { scene, sides, units } = makeBattleScene(record);
     for (const { entityId, modelId } of units) this.context.setSkin(entityId, modelId);
+    loadEffects(units);
     this.isRunning = true;
     stage.setData(scene, sides, units);
     this.applySpeed();

@@ -2,12 +2,13 @@ import { LogObject } from '../../../core/base/LogObject';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { NodeFinder } from '../../../core/res/NodeFinder';
-import type { BattleType } from '../../../data/BattleType';
+import { BattleType } from '../../../data/BattleType';
 import type { Prefab } from '../../../engine/assets/Prefab';
 import { Widget } from '../../../engine/components/Widget';
 import { drivers, type TimerId } from '../../../engine/drivers';
 import { instantiate } from '../../../engine/instantiate';
 import { Node } from '../../../engine/Node';
+import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 import { SpeedLevelCount } from '../../BattleViewEnum';
@@ -18,7 +19,7 @@ import { BattlePlayerComponent } from './BattlePlayerComponent';
 const HIDE_DELAY = 100;
 
 /** They set their speed themselves. */
-const ownSpeed: readonly BattleType[] = [23, 41];
+const ownSpeed: readonly BattleType[] = [BattleType.Risk, BattleType.AdvRace];
 
 /**
  * Holds the picture of one type of battles, made from the prefab `ctrlArg`, with its buttons. Modes that show more
@@ -67,6 +68,7 @@ export class BattleSceneCtrl extends LogObject {
 
   /** After `initUI`. What it subscribes to ends in `onHide`. */
   protected onShow(): void {
+    if (this.skipBtn) this.skipBtn.node.active = MainStateMgr.Ins.battleSkipAllowed;
     this.skipBtn?.on(TouchEventType.Click, this.onSkip, this);
     this.speedBtn?.on(TouchEventType.Click, this.onSpeed, this);
   }

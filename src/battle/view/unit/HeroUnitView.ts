@@ -8,7 +8,7 @@ import { Color } from '../../../engine/Color';
 import { field } from '../../../engine/fields';
 import { instantiate } from '../../../engine/instantiate';
 import type { Node } from '../../../engine/Node';
-import { stopTweens, tween } from '../../../engine/tween';
+import { stopTweens, type Tween, tween } from '../../../engine/tween';
 import type { EffectLayer } from '../../../ui/clips/EffectLayer';
 import { ModelActionName, type SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
 import { SpineQualityType } from '../../../ui/widgets/SpinePlayer';
@@ -18,7 +18,7 @@ import { UnitHeadBar } from './UnitHeadBar';
 import { UnitView } from './UnitView';
 
 /** Models are drawn for screens that show one of them. */
-const MODEL_SCALE = 0.62;
+const MODEL_SCALE = 0.68;
 
 /** Seconds. */
 const FLASH_TIME = 0.3;
@@ -48,6 +48,7 @@ export class HeroUnitView extends UnitView {
   private deathLeft = 0;
   private actionSpeed = 1;
   private light?: MaterialVariant;
+  private flashTween?: Tween<{ strength: number }>;
 
   override onLoad(): void {
     super.onLoad();
@@ -150,21 +151,19 @@ export class HeroUnitView extends UnitView {
     if (!model || this.silent) return;
     this.endFlash();
     const light = variant(flash, model);
-    this.light = light;
     model.setMaterial(0, light);
+    this.light = light;
     const state = { strength: 0.9 };
-    tween(state)
-      .to(
-        FLASH_TIME / this.speed,
-        { strength: 0 },
-        { easing: 'circOut', onUpdate: () => light.set('strength', state.strength) },
-      )
+    const onUpdate = () => light.set('strength', state.strength);
+    this.flashTween = tween(state)
+      .to(FLASH_TIME / this.speed, { strength: 0 }, { easing: 'circOut', onUpdate })
       .call(() => this.endFlash())
       .start();
   }
 
   /** It costs a pass of its own for as long as it is there. */
   private endFlash(): void {
+    this.flashTween?.stop();
     this.light?.destroy();
     this.light = undefined;
   }

@@ -1,0 +1,3 @@
+import { effectPrefab } from './effectPrefab';
+
+export default effectPrefab('fx_bolt', 'bolt_cyan', { scale: 0.8 });
