@@ -39,15 +39,15 @@ export class SkillPlayClip extends DecoratorClip<SkillPlayClipData> {
   declare protected child?: CompositeClip;
   private skillId = 0;
   private splitNext = false;
-  /** What further results join. */
+  /** What further results of the skill join. */
   private merged?: ActionNode;
 
   override init(data: SkillPlayClipData, target?: ClipResult): void {
     super.init(data, target);
     this.splitNext = false;
-    this.merged = undefined;
     const first: ActionNode | undefined = this.child;
     this.child = undefined;
+    this.merged = first;
     if (!first) return;
     this.skillId = skillOf(first);
     this.makeInner().addChild(first);
@@ -78,7 +78,7 @@ export class SkillPlayClip extends DecoratorClip<SkillPlayClipData> {
     const splits = this.data.SplitOnChenXia > 0 && results?.toArray().some(isChenXia);
     const isOwn = skillOf(clip) === this.skillId;
     if (isOwn && !this.splitNext) {
-      (this.merged ?? inner.children.get(inner.children.length - 1))?.addTargets(results);
+      this.merged?.addTargets(results);
       clip.finish();
     } else {
       inner.addChild(clip);

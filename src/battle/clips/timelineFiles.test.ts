@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { pack } from '../../core/codec/QuickLz';
+import { Dictionary } from '../../core/collections/Dictionary';
+import { List } from '../../core/collections/List';
+import { VoSerializer } from '../../core/storage/VoSerializer';
+import { clock, files } from '../../engine/headless/drivers';
+import { Vec3 } from '../../engine/math';
+import { DelayClipData } from '../../ui/clips/DelayClip';
+import { SequenceClipData } from '../../ui/clips/SequenceClip';
+import { AssetLoadedEvent } from './AssetLoadedEvent';
+import { readVo } from './readVo';
+import { VoAssetLoader } from './VoAssetLoader';
+
+/** Notes each load that has ended: whether it failed. */
+function loads(): boolean[] {
+  const heard: boolean[] = [];
+  VoAssetLoader.Ins.on(AssetLoadedEvent.Loaded, (_: VoAssetLoader, [error]: [Error?]) => heard.push(!!error), heard);
+  return heard;
+}
+
+test('a JSON file becomes lists, places and clip data', () => {
+  expect(readVo({ $vn: 'SequenceClipData', Childs: [] })).toEqual(new SequenceClipData());
+  expect(readVo([0, { x: 1, y: 2 }, { a: null }, false])).toEqual(
+    new List<unknown>(0, new Vec3(1, 2), { a: null }, false),
+  );
+});
+
+test('timelines are loaded once, and one that is broken doesn’t spoil the others', () => {
+  const heard = loads();
+  const good = { Node: { $vn: 'DelayClipData', Duration: 2 } };
+  files.add({ 'timeline/skills.json': { 5: good, 6: { Node: { $vn: 'NoSuchClipData' } } } });
+  for (let i = 0; i < 2; i++) {
+    VoAssetLoader.Ins.loadJson('res/data/skills');
+    clock.advance(1);
+  }
+  expect([VoAssetLoader.Ins.get('5')!.Node, VoAssetLoader.Ins.get('6')]).toEqual([
+    Object.assign(new DelayClipData(), { Duration: 2 }),
+    undefined,
+  ]);
+  expect([heard, files.requests.filter(url => url.includes('skills')).length]).toEqual([[false, false], 1]);
+});
+
+test('a packed file takes the place of the one before; a missing one may be asked for again', () => {
+  const heard = loads();
+  const Store = new Dictionary().add('5', { Node: Object.assign(new DelayClipData(), { Duration: 3 }) });
+  files.add({ 'data/b.bin': pack(VoSerializer.Ins.toBytes({ Store })), 'timeline/a.json': { 5: {} } });
+  VoAssetLoader.Ins.loadJson('res/data/a'); // nobody hears of it any more
+  VoAssetLoader.Ins.loadBinary('res/data/b');
+  clock.advance(1);
+  expect(VoAssetLoader.Ins.get('5')!.Node).toMatchObject({ Duration: 3 });
+  for (let i = 0; i < 2; i++) {
+    VoAssetLoader.Ins.loadBinary('res/data/none');
+    clock.advance(1);
+  }
+  expect([VoAssetLoader.Ins.get('5'), heard]).toEqual([undefined, [false, true, true]]);
+});
