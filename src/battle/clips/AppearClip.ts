@@ -10,7 +10,7 @@ import { SpeedMover } from '../../ui/widgets/SpeedMover';
 import { AppearKind } from '../BattleViewEnum';
 
 /** How far the ground scrolls while the player's units run. */
-const SCROLL_WAY = 851;
+export const SCROLL_WAY = 851;
 /** How far away those who march in begin. */
 const MARCH_WAY = 400;
 /** Units per second. */

@@ -1,15 +1,20 @@
 import { Prefab } from '../../../engine/assets/Prefab';
 import { Widget } from '../../../engine/components/Widget';
-import { asset, comp, node, ref } from '../../../engine/prefab';
+import { asset, comp, type NodeProps, node, ref } from '../../../engine/prefab';
 import { button } from '../../../ui/prefabs/buttons';
 import { picture, plate } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
+import { SCROLL_WAY } from '../../clips/AppearClip';
 import { BattleFxLayerComponent } from '../stage/BattleFxLayerComponent';
 import { BattleStage } from '../stage/BattleStage';
 import { ShakeComponent } from '../stage/ShakeComponent';
 import { ActionPlayerComponent } from './ActionPlayerComponent';
 import { BattleLayerComponent } from './BattleLayerComponent';
 import { BattlePlayerComponent } from './BattlePlayerComponent';
+
+/** Wide enough for the way that it scrolls. */
+const ground = (name: string, props: NodeProps = {}) =>
+  node(name, { scale: 1.2, ...props }, picture('ui/bg/bg_spring_meadow'));
 
 /** The stage's origin is the middle of the screen. */
 export default node(
@@ -26,7 +31,7 @@ export default node(
   node(
     'camera',
     comp(ShakeComponent),
-    node('background', node('ground', { scale: 1.15 }, picture('ui/bg/bg_spring_meadow'))),
+    node('background', ground('ground'), ground('next', { at: [SCROLL_WAY, 0], active: false })),
     node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
     node('effectsBelow'),
     node('units'),

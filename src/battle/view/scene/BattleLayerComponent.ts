@@ -148,8 +148,12 @@ export class BattleLayerComponent extends BaseComponent {
     return this.background?.position;
   }
 
+  /** While it scrolls, more of it comes from the right. */
   setBgPos(place: PointLike): void {
-    if (this.background) this.background.position = place;
+    if (!this.background) return;
+    this.background.position = place;
+    const next = this.background.getChild('next');
+    if (next) next.active = Math.abs(place.x) > 0.00001;
   }
 
   /** Dims what lies behind the units. */
