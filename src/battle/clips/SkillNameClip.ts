@@ -4,14 +4,17 @@ import { BuffClip } from '../../ui/clips/BuffClip';
 import { battlePort } from '../../ui/clips/battlePort';
 import { TimelineClipData } from '../../ui/clips/data/TimelineClipData';
 import { BattleFxLayer } from '../../ui/clips/EffectLayer';
-import { facingOf } from '../../ui/clips/Side';
+import { facingOf, Side } from '../../ui/clips/Side';
 import { SkillNameEffect } from '../view/effects/SkillNameEffect';
 import { BattleStage } from '../view/stage/BattleStage';
-import { sideCentre } from '../view/stage/ClipPosUtil';
 
 const EFFECT = 'SkillNameEffect';
-/** It comes from beyond the screen's edge. */
-const OFFSET = { x: 180, y: 180 };
+/** It comes from beyond the screen's edge, where the caster's side leaves room. */
+const places = {
+  [Side.None]: { x: 0, y: 0 },
+  [Side.Left]: { x: -445, y: -105 },
+  [Side.Right]: { x: 445, y: 300 },
+};
 /** Seconds in which it comes and goes. */
 const SLIDES = 0.5;
 
@@ -32,12 +35,11 @@ export class SkillNameClip extends BuffClip<SkillNameClipData> {
     if (!owner || !unit) return;
     const effect = PoolMgr.Ins.impl(SkillNameEffect);
     const facing = facingOf(unit.side);
-    const { x, y } = sideCentre(unit.side);
     effect.pendingPath = battlePort.fullPath(EFFECT);
     effect.skillID = this.targets?.get(0)?.skillId ?? 0;
     effect.model = unit.modelPath;
     effect.duration = this.duration();
-    effect.position = { x: x - OFFSET.x * facing, y: y + OFFSET.y };
+    effect.position = places[unit.side];
     effect.facing = facing;
     effect.layer = BattleFxLayer.MSG;
     effect.isLoop = true; // it is removed with the clip
