@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import { newcomer } from '../world/states/newcomer';
 import { veteran } from '../world/states/veteran';
 import { GameMgr } from './boot/session/GameMgr';
+import { fitDesign } from './boot/start/fitDesign';
 import { ViewLayerType } from './core/enums/ViewLayerType';
 import { Prefab } from './engine/assets/Prefab';
 import { Component } from './engine/Component';
 import { Label } from './engine/components/Label';
+import { engine } from './engine/Engine';
 import { clock } from './engine/headless/drivers';
 import type { Node } from './engine/Node';
 import type { PrefabNode } from './engine/prefab';
@@ -58,6 +60,41 @@ test.each(viewNames(modules).filter(name => !withOwnPage.includes(name)))(
     });
     const missing = looks[0]!.filter(line => looks.every(lines => lines.includes(line)) && !seen.includes(line));
     expect(missing).toEqual([]);
+  },
+);
+
+/** Where everything is that can be seen. */
+function placesOf(node: Node | undefined, path = ''): string[] {
+  if (!node?.active) return [];
+  const { x, y, width, height } = node.worldRect();
+  const place = width && height ? [`${path}/${node.name} ${[x, y, width, height].map(Math.round)}`] : [];
+  return [...place, ...node.children.flatMap(child => placesOf(child, `${path}/${node.name}`))];
+}
+
+/** Its tips come and go by themselves. */
+const restless = ['TaskPopLayer'];
+
+test.each(viewNames(modules).filter(name => !restless.includes(name)))(
+  'when the phone is turned, an open %s looks as if it were opened now',
+  name => {
+    enterGame();
+    fitDesign();
+    const ui = startUI();
+    const args = sampleOf(name);
+    const look = (width: number, height: number) => {
+      engine.resize(width, height);
+      ui.open(name, ViewLayerType.Window, args);
+      clock.advance(1.5);
+      engine.resize(375, 812);
+      clock.advance(0.5);
+      const places = placesOf(ui.getView(name)?.root);
+      ui.close(name, true);
+      clock.advance(1);
+      return places;
+    };
+    // What moves by itself is elsewhere each time.
+    const [before, turned, after] = [look(375, 812), look(812, 375), look(375, 812)];
+    expect(after.filter(place => before.includes(place) && !turned.includes(place))).toEqual([]);
   },
 );
 

@@ -29,7 +29,7 @@ afterEach(() => {
 test.each([
   ['a narrow', 1080, 2400, [720, 1600], false],
   ['the design’s own', 1080, 1920, [720, 1280], false],
-  ['a wide', 1080, 1800, [768, 1280], true],
+  ['a wide', 1080, 1800, [720, 1280], true],
 ] as const)('%s screen shows the whole game', async (_, width, height, visible, hasSides) => {
   engine.resize(width, height);
   startGame(world);

@@ -2,7 +2,6 @@ import { BaseComponent } from '../core/base/BaseComponent';
 import { ModuleRegistry } from '../core/base/ModuleRegistry';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { DeviceInfo } from '../core/device/DeviceInfo';
-import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { RawAssetLoader } from '../core/res/RawAssetLoader';
 import { ResMgr } from '../core/res/ResMgr';
 import { ResPath } from '../core/res/ResPath';
@@ -21,7 +20,7 @@ import { AudioMgr } from '../ui/audio/AudioMgr';
 import { NoticeKind } from '../ui/state/GameNotices';
 import { applyRoleData } from '../ui/state/loginData';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
-import { SideFrameView } from '../ui/view/top/SideFrameView';
+import { frameWideScreens } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
 import { sceneData } from '../ui/widgets/DataSceneDriver';
 import { LoginFlowEventType } from './config/LoginFlowEventType';
@@ -62,14 +61,14 @@ export class Main extends BaseComponent {
   }
 
   override start(): void {
-    const isWide = fitDesign();
+    fitDesign();
     const root = new Node('game');
     this.node.addChild(root);
     const widget = root.addComponent(Widget);
     Object.assign(widget, { left: 0, right: 0, top: 0, bottom: 0 });
     widget.align();
-    UIMgr.Ins.init(root, ResPath.ViewPrefix, engine.screen.visible.width, root.height, CLOSED_VIEW_TIME);
-    if (isWide) UIMgr.Ins.open(SideFrameView, ViewLayerType.Top);
+    UIMgr.Ins.init(root, ResPath.ViewPrefix, root.width, root.height, CLOSED_VIEW_TIME);
+    frameWideScreens();
     SettingModule.Ins.loadCache();
     LoginFlow.Ins.on(LoginFlowEventType.LoginDone, this.onLoginSuccess, this);
     LoginFlow.Ins.start();

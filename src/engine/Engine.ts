@@ -4,7 +4,7 @@ import { runSystems } from './frameSystems';
 import { freeDestroyed, lateUpdateComponents, setSceneRoot, startComponents, updateComponents } from './lifecycle';
 import { Node } from './Node';
 import { reportError } from './report';
-import { Screen } from './screen';
+import { type Fit, Screen } from './screen';
 import { settleAll } from './settle';
 
 export type EngineEvent = 'hide' | 'show' | 'resize' | 'after-update' | 'after-draw' | 'restart' | 'end';
@@ -80,7 +80,7 @@ export class Engine {
     this.emit('resize');
   }
 
-  setDesignSize(width: number, height: number, fit: 'width' | 'height'): void {
+  setDesignSize(width: number, height: number, fit: Fit): void {
     this.screen.setDesignSize(width, height, fit);
     this.fitRoot();
   }

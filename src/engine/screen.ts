@@ -1,6 +1,7 @@
 import { Rect, Size } from './math';
 
-export type Fit = 'width' | 'height';
+/** The side that shows exactly the design's length; "whole" is the one that leaves nothing of it out. */
+export type Fit = 'width' | 'height' | 'whole';
 
 /** The window, and the part of the design that it shows. Tests may set everything. */
 export class Screen {
@@ -13,7 +14,7 @@ export class Screen {
   insets = { left: 0, top: 0, right: 0, bottom: 0 };
   private fit: Fit = 'width';
 
-  /** The side that fits shows exactly the design's length; the other one grows or shrinks. */
+  /** The other side grows or shrinks. */
   setDesignSize(width: number, height: number, fit: Fit): void {
     this.design.width = width;
     this.design.height = height;
@@ -31,7 +32,9 @@ export class Screen {
 
   /** Pixels a design unit. */
   get scale(): number {
-    return this.fit === 'width' ? this.window.width / this.design.width : this.window.height / this.design.height;
+    const across = this.window.width / this.design.width;
+    const along = this.window.height / this.design.height;
+    return this.fit === 'whole' ? Math.min(across, along) : this.fit === 'width' ? across : along;
   }
 
   /** In design units, y from the bottom. Without a notch the whole visible area. */

@@ -50,7 +50,7 @@ export class ItemTipPopup extends ItemInfoPopup<ItemTipArgs> {
     super.onShow();
     this.listen(this.okBtn, TouchEventType.Click, this.close);
     this.listen(this.previewBtn, TouchEventType.TouchEnd, this.openPreview);
-    this.listen(this.gp_main, 'size-changed', () => this.place());
+    for (const node of [this.gp_main, this.root!]) this.listen(node, 'size-changed', () => this.place());
   }
 
   private place(): void {

@@ -61,7 +61,8 @@ export function startGame(world: { url: string }, settings: AgentRecord = {}): v
   };
   setSideFileLoaders();
   const root = new Node('rootView');
-  Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+  root.setSize(720, 1280);
+  Object.assign(root.addComponent(Widget), { centerX: 0, top: 0, bottom: 0 });
   root.addComponent(Main);
   engine.root.addChild(root);
 }

@@ -32,7 +32,8 @@ export default node(
     node('logo', { at: [0, 360] }, picture('ui/common/logo')),
     text('tips', '正在加载...', [0, -410]),
   ),
-  node('rootView', screen, fill()),
+  // On a wide screen the game keeps its width, and stands in the middle.
+  node('rootView', screen, fill({ centerX: 0, top: 0, bottom: 0 })),
   node(
     'loading',
     screen,

@@ -6,6 +6,7 @@ import { Component } from '../../engine/Component';
 import type { Label } from '../../engine/components/Label';
 import { Widget } from '../../engine/components/Widget';
 import { drivers } from '../../engine/drivers';
+import { engine } from '../../engine/Engine';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { reportError } from '../../engine/report';
@@ -29,6 +30,7 @@ export class wx extends Component {
     globalThis.$rootWgt = this.rootView.getComponent(Widget)!;
     globalThis.$canvasWgt = this.rootView.parent!.getComponent(Widget)!;
     this.leaveNotch();
+    engine.on('resize', this.leaveNotch, this);
     this.restoreTop();
     loadStringTable(() => this.loadScripts());
   }
@@ -38,7 +40,8 @@ export class wx extends Component {
     const { topInset } = DeviceInfo.Ins;
     $canvasWgt.top = topInset;
     $canvasWgt.align();
-    const own = this.getComponent(Widget)!;
+    const own = this.getComponent(Widget);
+    if (!own?.isValid) return; // the start screen has gone; the game still turns with the phone
     own.top = -topInset;
     own.align();
   }

@@ -7,19 +7,14 @@ const noInsets = engine.screen.insets;
 
 const notch = (top: number) => (engine.screen.insets = { left: 0, top, right: 0, bottom: 20 });
 
-test('the top inset stays as it was first seen', () => {
-  notch(50);
-  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([50, 50]);
-  notch(0);
-  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([50, 0]);
-});
-
-test('Windows has no notch, and remembers none', () => {
-  notch(50);
+test('the notch is at the top only while the phone is held upright, and Windows has none', () => {
+  const tops = [50, 0, 50].map(top => {
+    notch(top);
+    return DeviceInfo.Ins.topInset;
+  });
+  expect(tops).toEqual([50, 0, 50]);
   globalThis.$win = true;
-  expect([DeviceInfo.Ins.topInset, DeviceInfo.Ins.safeTop]).toEqual([0, 0]);
-  globalThis.$win = false;
-  expect(DeviceInfo.Ins.topInset).toBe(50);
+  expect(DeviceInfo.Ins.topInset).toBe(0);
 });
 
 test('only an iPhone whose screen has unsafe edges needs the wide pad', () => {

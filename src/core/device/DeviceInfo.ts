@@ -16,8 +16,6 @@ export class DeviceInfo {
     return single(DeviceInfo);
   }
 
-  private _topInset?: number;
-
   get IsHtml5(): boolean {
     return system.isBrowser;
   }
@@ -66,18 +64,15 @@ export class DeviceInfo {
     return this.getScreenWidth() * (1 - this.getHeightScale());
   }
 
-  /** How much the notch takes now. */
   get safeTop(): number {
     if ($win) return 0;
     const { y, height } = engine.screen.safeArea;
     return engine.screen.visible.height - y - height;
   }
 
-  /** The same as it was when it was first asked for: screens don't jump when the window changes. */
+  /** What the notch takes. It changes with the window: whoever keeps it asks again at the engine's "resize". */
   get topInset(): number {
-    if ($win) return 0;
-    this._topInset ??= this.safeTop;
-    return this._topInset;
+    return this.safeTop;
   }
 
   get notchPad(): number {

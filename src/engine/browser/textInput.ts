@@ -11,28 +11,36 @@ export function browserTextInput(parent: HTMLElement): TextInput {
       if (options.maxLength > 0) field.maxLength = options.maxLength;
       field.value = options.text;
       field.placeholder = options.placeholder;
-      const { scale, visible } = engine.screen;
-      const place = node.worldRect();
       Object.assign(field.style, {
         position: 'absolute',
-        left: `${place.x * scale}px`,
-        top: `${(visible.height - place.top) * scale}px`,
-        width: `${place.width * scale}px`,
-        height: `${place.height * scale}px`,
-        fontSize: `${options.fontSize * scale}px`,
         fontFamily: DEFAULT_FONT,
         boxSizing: 'border-box',
-        padding: `0 ${8 * scale}px`,
         border: 'none',
         outline: 'none',
         resize: 'none',
         background: '#2a2436fe', // not opaque, else Chromium leaves a white hole in the canvas
         color: '#fff',
       });
+      /** The node moves with the window's size, which the phone's keyboard may change. */
+      const follow = () => {
+        const { scale, visible } = engine.screen;
+        const place = node.worldRect();
+        Object.assign(field.style, {
+          left: `${place.x * scale}px`,
+          top: `${(visible.height - place.top) * scale}px`,
+          width: `${place.width * scale}px`,
+          height: `${place.height * scale}px`,
+          fontSize: `${options.fontSize * scale}px`,
+          padding: `0 ${8 * scale}px`,
+        });
+      };
+      follow();
+      engine.on('after-draw', follow);
       let open = true;
       const close = () => {
         if (!open) return;
         open = false;
+        engine.off('after-draw', follow);
         field.remove();
         options.onEnd();
       };

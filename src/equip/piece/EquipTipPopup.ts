@@ -57,7 +57,7 @@ export class EquipTipPopup extends PopupView<EquipTipArgs> {
 
   protected override onShow(): void {
     closeForOthers(this);
-    this.listen(this.panel, 'size-changed', () => this.place());
+    for (const node of [this.panel, this.root!]) this.listen(node, 'size-changed', () => this.place());
   }
 
   protected override onOpened(): void {

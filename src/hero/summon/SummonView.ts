@@ -79,8 +79,8 @@ export class SummonView extends View {
   }
 
   protected override onShow(): void {
-    const { background, root } = this;
-    background.setScale(Math.max(1, (root!.height + 2 * DeviceInfo.Ins.topInset) / background.height));
+    this.fillScreen();
+    this.listen(this.root!, 'size-changed', this.fillScreen);
     const module = SummonModule.Ins;
     this.listen(module, SummonModuleEventType.InfoUpdated, () => this.refresh());
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
@@ -115,6 +115,11 @@ export class SummonView extends View {
       if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
     }
     this.untilHidden(() => this.stage.rest());
+  }
+
+  private fillScreen(): void {
+    const { background, root } = this;
+    background.setScale(Math.max(1, (root!.height + 2 * DeviceInfo.Ins.topInset) / background.height));
   }
 
   override refresh(): void {

@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { engine } from '../../engine/Engine';
 import { View } from '../../ui/view/View';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { ScreenRecorder } from './ScreenRecorder';
@@ -15,11 +16,12 @@ export class RecordBarView extends View {
   private readonly bar = this.g('bar');
   private readonly stopBtn = this.c('stopBtn', ScaleButton);
 
-  protected override onInit(): void {
+  override refresh(): void {
     this.bar.height = HEIGHT + DeviceInfo.Ins.topInset;
   }
 
   protected override onShow(): void {
     this.listen(this.stopBtn, TouchEventType.Click, () => ScreenRecorder.Ins.stopRecord());
+    this.listen(engine, 'resize', this.refresh);
   }
 }

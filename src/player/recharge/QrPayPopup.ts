@@ -7,7 +7,7 @@ import { GameSprite } from '../../ui/widgets/GameSprite';
 import { PayGoodsModule } from './PayGoodsModule';
 import { RechargeEventType } from './RechargeEventType';
 
-/** Of its width. */
+/** Of the game's width. */
 const SCREEN_SHARE = 0.6;
 
 interface QrOrder {
@@ -22,7 +22,7 @@ export class QrPayPopup extends PopupView<QrOrder> {
   private readonly qrCode = this.c('qrCode', GameSprite);
 
   override init(node: Node): void {
-    node.setScale((SCREEN_SHARE * engine.screen.visible.width) / node.width);
+    node.setScale((SCREEN_SHARE * engine.screen.design.width) / node.width);
     super.init(node);
   }
 

@@ -131,8 +131,11 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     super.init(node);
   }
 
+  /** To the screen as it is now. */
   alignWidget(): void {
-    this.root?.getComponent(Widget)?.align();
+    if (!this.root) return;
+    if (this.fitToSafeArea) fitToScreen(this.root, this);
+    this.root.getComponent(Widget)?.align();
   }
 
   /** Above its neighbours. */

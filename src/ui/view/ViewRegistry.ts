@@ -5,6 +5,7 @@ import { TrackedDispatcher } from '../../core/events/TrackedDispatcher';
 import { Logger } from '../../core/log/Logger';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { Widget } from '../../engine/components/Widget';
+import { engine } from '../../engine/Engine';
 import { Size } from '../../engine/math';
 import { Node } from '../../engine/Node';
 import type { AnyClass } from '../../engine/registry';
@@ -56,6 +57,11 @@ export abstract class ViewRegistry extends TrackedDispatcher {
     }
     TimerMgr.Ins.remove(this.trimTimerId);
     this.trimTimerId = TimerMgr.Ins.loop(TRIM_INTERVAL, () => this.cache.trim());
+    engine.on('resize', this.alignViews, this);
+  }
+
+  private alignViews(): void {
+    for (const view of this.stack.values()) view.alignWidget();
   }
 
   private addLayer(root: Node, layer: ViewLayerType): void {
@@ -69,6 +75,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
   dispose(): void {
     TimerMgr.Ins.remove(this.trimTimerId);
     this.trimTimerId = 0;
+    engine.off('resize', this.alignViews, this);
     this.closeAll();
     this.layerNodes.clear();
     this._root?.removeFromParent();

@@ -34,7 +34,8 @@ export function startUI(): UIMgr {
   if (ui.root) return ui;
   files.standIns = true;
   const root = new Node('game');
-  Object.assign(root.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+  root.setSize(720, 1280);
+  Object.assign(root.addComponent(Widget), { centerX: 0, top: 0, bottom: 0 });
   root.addComponent(Ticking);
   engine.root.addChild(root);
   ui.init(root, '', 720, 1280, 60);

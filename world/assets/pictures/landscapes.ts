@@ -21,6 +21,21 @@ export function banner(mood: MoodName, seed: string): Picture {
   };
 }
 
+/** A wide scene in the distance: soft and dim, so that the eye stays on what stands before it. */
+export function surroundings(mood: MoodName, seed: string): Picture {
+  const [width, height] = [1024, 640];
+  const view = toSvg(scene(mood, seed, width, height)).replace(/^<svg [^>]*>|<\/svg>$/g, '');
+  return {
+    width,
+    height,
+    body: [
+      '<defs><filter id="far" x="0" y="0" width="1" height="1"><feGaussianBlur stdDeviation="5" edgeMode="duplicate"/></filter></defs>',
+      `<g filter="url(#far)">${view}</g>`,
+      `<rect width="${width}" height="${height}" fill="${ink.line}" fill-opacity=".5"/>`,
+    ].join(''),
+  };
+}
+
 const hill = (x: number, y: number, size: number) =>
   `M${round(x - size)} ${round(y)}Q${round(x - size * 0.5)} ${round(y - size * 0.3)} ${round(x - size * 0.15)} ${round(y - size * 1.1)}Q${round(x + size * 0.1)} ${round(y - size * 1.25)} ${round(x + size * 0.25)} ${round(y - size * 0.9)}Q${round(x + size * 0.55)} ${round(y - size * 0.3)} ${round(x + size)} ${round(y)}Z`;
 

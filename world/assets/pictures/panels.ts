@@ -78,6 +78,22 @@ export function shade(): Picture {
   };
 }
 
+/** The game's left edge on a wide screen: a thin gold rail, and the shadow that it throws outward. */
+export function sideEdge(): Picture {
+  const [width, height] = [48, 64];
+  return {
+    width,
+    height,
+    borders: [0, 8, 0, 8],
+    body: [
+      `<defs><linearGradient id="fall"><stop stop-color="#000" stop-opacity="0"/><stop offset="1" stop-color="#000" stop-opacity=".55"/></linearGradient><linearGradient id="rail"><stop stop-color="${gold.dark}"/><stop offset=".4" stop-color="${gold.bright}"/><stop offset="1" stop-color="${gold.deep}"/></linearGradient></defs>`,
+      rect(0, 0, width - 6, height, 0, 'fill="url(#fall)"'),
+      rect(width - 7, 0, 7, height, 0, `fill="${ink.line}"`),
+      rect(width - 6, 0, 5, height, 0, 'fill="url(#rail)"'),
+    ].join(''),
+  };
+}
+
 /** One line of a list. */
 export function row({ light = false, selected = false }: { light?: boolean; selected?: boolean } = {}): Picture {
   const [width, height] = [160, 96];

@@ -11,10 +11,10 @@ import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
-import { banner, chapterMap } from './landscapes';
+import { banner, chapterMap, surroundings } from './landscapes';
 import * as marks from './marks';
 import { qualityTones, type ToneName, toneOf } from './palette';
-import { divider, inputBox, panel, plain, row, shade, titleBar, veil, windowFrame } from './panels';
+import { divider, inputBox, panel, plain, row, shade, sideEdge, titleBar, veil, windowFrame } from './panels';
 import { emptyCell, flare, qualityFrame, rimFrame, selection } from './qualityFrames';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
@@ -146,12 +146,14 @@ const rules: readonly [words: string, draw: Draw][] = [
   // plates
   ['window chuangkou popup tanchuang dialog tankuang', name => windowFrame({ light: light(name) })],
   ['row list liebiao cell line+bg tiaomu', name => row({ light: light(name), selected: chosen(name) })],
+  ['side+edge', sideEdge],
   ['divider line xian fengexian', divider],
   ['mask zhezhao veil masker', veil],
   ['shade tip+bg tips+bg toast heidi name+bg txt+bg text+bg lb+bg', shade],
   ['panel board plate di diban xinxidi', name => panel({ light: light(name) })],
 
   // places
+  ['surroundings', name => surroundings(moodOf(name.all, name.path), name.path)],
   ['banner guanggao poster haibao ad', name => banner(moodOf(name.all, name.path), name.path)],
   ['chapter+map map+bg chapter zhangjie ditu+bg', name => chapterMap(name.path)],
   ['bg background beijing scene changjing', background],

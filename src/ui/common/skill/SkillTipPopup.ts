@@ -46,7 +46,7 @@ export class SkillTipPopup<Args extends SkillTipArgs = SkillTipArgs> extends Pop
 
   protected override onShow(): void {
     closeForOthers(this);
-    this.listen(this.panel, 'size-changed', () => this.place());
+    for (const node of [this.panel, this.root!]) this.listen(node, 'size-changed', () => this.place());
     this.listen(this.okBtn, TouchEventType.Click, this.onButton);
   }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { registerPrefabs } from '../../../engine/assets/prefabSource';
+import { Sprite } from '../../../engine/components/Sprite';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
@@ -9,7 +10,8 @@ import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
 import { sampleArgs } from '../samples';
 import { startUI, troublesOf, viewNames } from '../testing';
-import { SideFrameView } from './SideFrameView';
+import { UIMgr } from '../UIMgr';
+import { frameWideScreens, SideFrameView } from './SideFrameView';
 import { TipPanelMgr } from './TipPanelMgr';
 import { TipPanelView } from './TipPanelView';
 import { TouchEffectView } from './TouchEffectView';
@@ -42,23 +44,30 @@ test('touches spark, take a hint away, and reach what lies below', () => {
   expect(ui.isOpen(TipPanelView)).toBe(false);
 });
 
-test('frames fill what a wide screen has beside the game', () => {
-  const view = startUI().open(SideFrameView, ViewLayerType.Top)!;
-  const widths = (width: number) => {
-    engine.resize(width, 1280);
-    clock.advance(0.1);
-    return ['left', 'right'].map(side => view.g(side).worldRect()).map(({ x, width }) => [x, width]);
-  };
-  engine.setDesignSize(720, 1280, 'height');
-  expect(widths(1000)).toEqual([
-    [0, 140],
-    [860, 140],
-  ]);
-  expect(widths(720)).toEqual([
-    [0, 0],
-    [720, 0],
-  ]);
-  engine.setDesignSize(720, 1280, 'width');
+test('whatever the screen becomes, everything beside the game is covered, and nothing of the game', () => {
+  startUI();
+  engine.setDesignSize(720, 1280, 'whole');
+  frameWideScreens();
+  expect(UIMgr.Ins.isOpen(SideFrameView)).toBe(false);
+  for (const [width, height] of [
+    [1000, 1280],
+    [2560, 1280],
+    [3840, 1080],
+    [720, 1280],
+  ] as const) {
+    engine.resize(width, height);
+    clock.advance(1);
+    const { visible } = engine.screen;
+    const view = UIMgr.Ins.getView(SideFrameView)!;
+    const [left, right] = ['left', 'right'].map(name => {
+      const { fillStart, fillRange, node } = view.c(name, Sprite);
+      const rect = node.worldRect();
+      expect(rect.y <= 0 && rect.top >= visible.height).toBe(true);
+      return [fillStart, fillStart + fillRange].map(share => rect.x + rect.width * share);
+    }) as [[number, number], [number, number]];
+    expect([left[1], right[0]]).toEqual([-360, 360].map(side => expect.closeTo(visible.width / 2 + side)));
+    expect([left[0] < 0.5, right[1] > visible.width - 0.5]).toEqual([true, true]);
+  }
 });
 
 test.each(viewNames(import.meta.glob('./*View.ts', { eager: true })))('%s leaves nothing behind', name => {
