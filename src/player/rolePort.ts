@@ -16,8 +16,6 @@ export const rolePort = port({
   guildName: (): string => '',
   /** Shows the title that the player wears, in that place. False when there is none. */
   showTitle: (_place: Node): boolean => false,
-  /** Shows the heroes of the main team, in that place. */
-  showTeam: (_place: Node): void => {},
   /** [kind, code] of what spirit servants earn for their masters. */
   servantYield: (): readonly [number, number] | undefined => undefined,
   /** The player is somebody's spirit servant. */

@@ -46,10 +46,7 @@ export const heroService = answers(HeroMsg, {
       return arrange(player, swapped.with(place, newUuid));
     }
     const answer = arrange(player, team.with(place, ''));
-    if (type !== HeroPosChange.Remove) return answer;
-    const reward = give(player, returned(heroes.find(uuid)!, HeroGradeKind.Level));
-    grow(player, uuid, () => ({ costs: [], to: asNew }));
-    return { heroes: [heroes.recordOf(heroes.find(uuid)!)], reward };
+    return type === HeroPosChange.Remove ? resetLevels(player, uuid) : answer;
   },
   setPositions({ positions }, player) {
     const { team } = player.get(Heroes);
@@ -187,6 +184,15 @@ function grow(player: Player, uuid: string, stepOf: (hero: KeptHero) => Step | f
   if (step.costs.length) did(player, Deed.HeroRaised);
   player.get(HeroSlots).follow();
   return { hero: heroes.recordOf(hero), cost };
+}
+
+/** The hero is at level 1 again, and the player has what its levels have cost. */
+export function resetLevels(player: Player, uuid: string) {
+  const heroes = player.get(Heroes);
+  const hero = heroes.find(uuid)!;
+  const reward = give(player, returned(hero, HeroGradeKind.Level));
+  grow(player, uuid, () => ({ costs: [], to: asNew }));
+  return { heroes: [heroes.recordOf(hero)], reward };
 }
 
 /** The heroes who stand elsewhere now. */

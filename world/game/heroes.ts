@@ -42,7 +42,7 @@ const firstHeroes: readonly (readonly [star: number, kind: number, level: number
   [0, 801, 1, 0],
 ];
 
-const TEAM_SIZE = 5;
+export const TEAM_SIZE = 5;
 
 /** What the rules of growth read. */
 const tables = [
@@ -157,13 +157,17 @@ export class Heroes {
     return Array.from({ length: TEAM_SIZE }, (_, i) => at(i + 1));
   }
 
-  /** Those who stand elsewhere from now on. Nothing when the heroes can't stand together. */
-  arrange(team: readonly string[]): KeptHero[] | undefined {
+  /** Nobody twice, also not as another one of the same kind, and no void hero with its partner. */
+  fitTogether(team: readonly string[]): boolean {
     const placed = team.filter(Boolean).map(uuid => this.find(uuid));
     const members = placed.flatMap(hero => hero ?? []);
     const names = members.flatMap(hero => [kindOf(hero), isVoid(hero) ? hero.boundHeroUuid || hero.uuid : hero.uuid]);
-    if (team.length > TEAM_SIZE || members.length < placed.length || new Set(names).size < names.length)
-      return undefined;
+    return team.length <= TEAM_SIZE && members.length === placed.length && new Set(names).size === names.length;
+  }
+
+  /** Those who stand elsewhere from now on. Nothing when the heroes can't stand together. */
+  arrange(team: readonly string[]): KeptHero[] | undefined {
+    if (!this.fitTogether(team)) return undefined;
     const moved = this.all.filter(hero => hero.pos !== team.indexOf(hero.uuid) + 1);
     for (const hero of moved) hero.pos = team.indexOf(hero.uuid) + 1;
     this.tellOfPower();
@@ -195,9 +199,8 @@ export class Heroes {
     if (this.teamPower !== before) this.player.push(RoleMsg, 'roleInfoPush', { info });
   }
 
-  powerOfTeam(): number {
-    const placed = this.all.filter(({ pos }) => pos);
-    return placed.reduce((sum, hero) => sum + this.recordOf(hero).fightCap, 0);
+  powerOfTeam(team: readonly string[] = this.team): number {
+    return this.all.reduce((sum, hero) => sum + (team.includes(hero.uuid) ? this.recordOf(hero).fightCap : 0), 0);
   }
 }
 

@@ -5,15 +5,14 @@ import { HeroTable } from '../HeroTable';
 
 // A void hero has no class of its own. Bound to another hero, it has that one's.
 
-type ClassOf = Pick<Hero, 'code' | 'boundHeroUuid'>;
+type ClassOf = Pick<Hero, 'code'> & Partial<Pick<Hero, 'boundHeroUuid' | 'heroClass'>>;
 
 /** Under which a list finds the hero. `Common` is in none. */
-export function filterClassOf({ code, boundHeroUuid }: ClassOf): HeroClass {
+export function filterClassOf({ code, boundHeroUuid = '' }: ClassOf): HeroClass {
   const { bindType = 0, heroClass = 0 } = HeroTable.get(code) ?? {};
   const partner = bindType ? HeroModule.Ins.getHero(boundHeroUuid) : undefined;
   return partner ? (HeroTable.get(partner.code)?.heroClass ?? 0) : heroClass;
 }
 
 /** What the hero's own windows show. The record knows it, also of heroes whose partner is somebody else's. */
-export const shownClassOf = (hero: ClassOf & Pick<Hero, 'heroClass'>): HeroClass =>
-  hero.heroClass || filterClassOf(hero);
+export const shownClassOf = (hero: ClassOf): HeroClass => hero.heroClass || filterClassOf(hero);

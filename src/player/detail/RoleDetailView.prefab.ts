@@ -1,3 +1,4 @@
+import { teamRow } from '../../battle/formation/board/teamPrefabs';
 import { Layout } from '../../engine/components/Layout';
 import { comp, type NodeProps, node } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
@@ -37,15 +38,10 @@ export default popupFrame(
     fact('lb_power', '战力：', [-120, -72], 120),
     fact('lb_stage', '通关：', [90, -72], 120),
   ),
-  panel(
-    'teamPanel',
-    { at: [0, 70], size: [600, 190] },
-    text('caption', '阵容', { at: [-270, 70], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-    node('team', { at: [0, -14], size: [560, 130] }),
-  ),
+  panel('teamPanel', { at: [0, 57], size: [600, 216] }, teamRow('team', { at: [0, -100] })),
   panel(
     'servantPanel',
-    { at: [0, -115], size: [600, 150] },
+    { at: [0, -136], size: [600, 150] },
     text('lb_noMaster', '自由之身，尚无主人', { fontSize: 24, color: MUTED }),
     node(
       'master',
@@ -61,7 +57,7 @@ export default popupFrame(
   ),
   node(
     'buttons',
-    { at: [0, -215], size: [580, 0], anchor: [0.5, 1] },
+    { at: [0, -231], size: [580, 0], anchor: [0.5, 1] },
     comp(Layout, { type: 'grid', resizeMode: 'container', spacingX: 12, spacingY: 14 }),
     small('btn_avatar', '个性设置'),
     small('btn_setting', '设置'),

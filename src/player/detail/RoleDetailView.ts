@@ -1,9 +1,12 @@
+import { TeamHeroItem } from '../../battle/formation/board/TeamHeroItem';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { NumFormat } from '../../core/text/NumFormat';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { RedDotKey } from '../../data/RedDotKey';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { WxGameAdapter } from '../../platform/adapters/WxGameAdapter';
 import type { HostButton } from '../../platform/hosts/WxHost';
@@ -48,7 +51,7 @@ export class RoleDetailView extends PopupView {
   private readonly lb_stage = this.c('lb_stage', GameLabel);
   private readonly lb_server = this.c('lb_server', GameLabel);
   private readonly titleNode = this.g('titleNode');
-  private readonly team = this.g('team');
+  private readonly team = this.c('team', TeamHeroItem);
 
   private readonly lb_noMaster = this.g('lb_noMaster');
   private readonly master = this.g('master');
@@ -67,6 +70,7 @@ export class RoleDetailView extends PopupView {
     this.listen(role, RoleModuleEventType.RoleInfoChanged, () => this.refresh());
     this.listen(role, RoleModuleEventType.FrameChanged, () => this.showHead());
     this.listen(role, RoleModuleEventType.RelationAnswered, this.onRelation);
+    this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showTeam);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.btn_servant, TouchEventType.Click, this.onServant);
     for (const button of this.buttons) {
@@ -89,7 +93,7 @@ export class RoleDetailView extends PopupView {
     this.lb_stage.string = `${platformPort.stage() ?? 0}关`;
     this.lb_server.string = platformPort.agent().currentServer?.s_name ?? '';
     this.titleNode.active = rolePort.showTitle(this.titleNode);
-    rolePort.showTeam(this.team);
+    this.showTeam();
     for (const button of this.buttons) button.node.active = accountButtons[button.node.name]!.isShown?.() ?? true;
     this.collectBtn.string = collectCaption();
     RoleProxy.Ins.requestRelation({ roleId: info.roleId }, [info.roleId, this.root!.uuid]);
@@ -98,6 +102,10 @@ export class RoleDetailView extends PopupView {
   private showHead(): void {
     const clickHandler = accountButtons['btn_avatar']!.onClick;
     this.head.data = { base: RoleModule.Ins.info, clickHandler };
+  }
+
+  private showTeam(): void {
+    this.team.setData({ teamMap: HeroModule.Ins.posMap() });
   }
 
   private showDot(key: RedDotKey, place: string): void {

@@ -173,6 +173,23 @@ export function groundShadow(): Picture {
   };
 }
 
+/** Marks a place on the ground, for somebody to stand on. */
+export function standingPlace(name: ToneName): Picture {
+  const { light, mid, edge } = tones[name];
+  const ring = (share: number, attributes: string) =>
+    `<ellipse cx="80" cy="32" rx="${76 * share}" ry="${28 * share}" ${attributes}/>`;
+  return {
+    width: 160,
+    height: 64,
+    body: [
+      `<defs>${radial('light', `${light}/0.1`, `${mid}/0.25@0.6`, `${mid}/0.65`)}</defs>`,
+      ring(1, `fill="url(#light)" stroke="${edge}" stroke-opacity=".7" stroke-width="6"`),
+      ring(1, `fill="none" stroke="${light}" stroke-width="2.5"`),
+      ring(0.8, `fill="none" stroke="${light}" stroke-opacity=".6" stroke-width="1.5" stroke-dasharray="14 8"`),
+    ].join(''),
+  };
+}
+
 /** The medals of the first three places. */
 export function place(rank: number): Picture {
   const { d } = lettering(String(rank), 40);

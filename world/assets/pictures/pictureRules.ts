@@ -164,6 +164,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['head avatar touxiang portrait face', portrait],
 
   ['shadow yingzi', marks.groundShadow],
+  ['standing+place', name => marks.standingPlace(toneOf(name.own) ?? 'gold')],
   ['rank+1 rank+2 rank+3 top+1 top+2 top+3 medal+1 medal+2 medal+3', rankPicture],
 
   // money, elements, classes, skills, features

@@ -1,15 +1,19 @@
 import { Layout } from '../../../engine/components/Layout';
-import { comp, node, ref } from '../../../engine/prefab';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { sprite } from '../../prefabs/pictures';
 import { GameSprite } from '../../widgets/GameSprite';
 import { StarBar } from './StarBar';
 
-const names = ['star0', 'star1', 'star2', 'star3', 'star4'];
+/** For prefabs with several rows of stars. The names of the stars begin with `star`, in each row with another one. */
+export function starRow(name: string, props: NodeProps = {}, star = name): PrefabNode {
+  const stars = [0, 1, 2, 3, 4].map(i => `${star}${i}`);
+  return node(
+    name,
+    { size: [180, 44], ...props },
+    comp(StarBar, { stars: stars.map(each => ref(each, GameSprite)), layoutNode: ref(name) }),
+    comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX: -10 }),
+    ...stars.map(each => sprite(each, { size: [44, 44] })),
+  );
+}
 
-export default node(
-  'StarBar',
-  { size: [180, 44] },
-  comp(StarBar, { stars: names.map(name => ref(name, GameSprite)), layoutNode: ref('StarBar') }),
-  comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX: -10 }),
-  ...names.map(name => sprite(name, { size: [44, 44] })),
-);
+export default starRow('StarBar', {}, 'star');

@@ -1,0 +1,98 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { Color } from '../../../engine/Color';
+import type { Label } from '../../../engine/components/Label';
+import { field } from '../../../engine/fields';
+import type { Node } from '../../../engine/Node';
+import { HeroGrowthRule } from '../../../hero/growth/HeroGrowthRule';
+import type { HeroEntity } from '../../../hero/HeroEntity';
+import type { EntityRecord } from '../../../net/entity/ItemEntity';
+import type { ItemIcon } from '../../../ui/common/item/ItemIcon';
+import { BaseItem } from '../../../ui/list/BaseItem';
+import type { HoldProgressFill } from '../../../ui/widgets/HoldProgressFill';
+import { NodeUtil } from '../../../ui/widgets/NodeUtil';
+
+export interface TeamPosData {
+  hero: EntityRecord;
+  onClick(uuid: string): void;
+  /** The hero was held for half a second. */
+  onLongPress?(uuid: string): void;
+  /** Without it, nothing shows that the finger has to stay. */
+  canLongPress?(uuid: string): boolean;
+  /** On the board beside the list; 0 stands outside. */
+  boardPos: number;
+  /** The team that has the hero, from 1. */
+  teamNo?: number;
+  /** The hero can't join, because the one that it is bound to is in a team. */
+  bindLocked?: boolean;
+}
+
+/** Seconds. */
+const HOLD_TIME = 0.5;
+
+/** A hero in the list beside a team. */
+@RegisterClass('TeamPosItem')
+export class TeamPosItem extends BaseItem<TeamPosData> {
+  @field icon!: ItemIcon;
+  @field nameLabel?: Label;
+  /** The hero is in a team, and in which one. */
+  @field onPos!: Node;
+  @field teamMark?: Label;
+  @field pressRing?: HoldProgressFill;
+  private isPressed = false;
+
+  override onRefresh(): void {
+    const { hero, boardPos, teamNo, bindLocked = false } = this.data;
+    const { icon, nameLabel, onPos, teamMark } = this;
+    icon.data = hero;
+    const isPlaced = boardPos > 0 || teamNo !== undefined;
+    onPos.active = isPlaced;
+    if (teamMark) teamMark.string = teamNo ? `${teamNo}队` : '上阵';
+    NodeUtil.setGrey(icon.node, bindLocked);
+    NodeUtil.setMaterialSwitch(icon.node, isPlaced && !bindLocked);
+    const entity = icon.loader as HeroEntity | undefined;
+    if (!nameLabel || !entity) return;
+    nameLabel.string = entity.name + HeroGrowthRule.gradeText(entity.record?.sectionLevel ?? 0);
+    nameLabel.node.color = Color.fromHex(HeroGrowthRule.qualityColor(entity.record?.code ?? hero.code));
+  }
+
+  // ---------------------------------------------------------------- touches
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on('touch-start', this.onPress, this);
+    this.node.on('touch-end', this.onRelease, this);
+    this.node.on('touch-cancel', this.endPress, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.offTarget(this);
+    this.endPress();
+  }
+
+  private onPress(): void {
+    const { hero, onLongPress, canLongPress } = this.data;
+    this.isPressed = true;
+    if (!onLongPress) return;
+    this.scheduleOnce(this.onHeld, HOLD_TIME);
+    if (canLongPress?.(hero.uuid!) !== false) this.pressRing?.play();
+  }
+
+  private readonly onHeld = (): void => {
+    this.isPressed = false;
+    this.data.onLongPress?.(this.data.hero.uuid!);
+  };
+
+  private onRelease(): void {
+    const { isPressed } = this;
+    this.endPress();
+    if (isPressed) this.data.onClick(this.data.hero.uuid!);
+  }
+
+  /** Also when the list begins to scroll. */
+  private endPress(): void {
+    this.isPressed = false;
+    this.unschedule(this.onHeld);
+    this.pressRing?.stop();
+  }
+}
