@@ -3,6 +3,7 @@ import { single } from '../../core/base/single';
 import type { Dictionary } from '../../core/collections/Dictionary';
 import { List } from '../../core/collections/List';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { Logger } from '../../core/log/Logger';
 import { ResMgr } from '../../core/res/ResMgr';
 import { Asset } from '../../engine/assets/Asset';
 import { JsonAsset } from '../../engine/assets/JsonAsset';
@@ -55,6 +56,10 @@ export class VoAssetLoader extends EventDispatcher {
     });
   }
 
+  get isLoaded(): boolean {
+    return this.store !== undefined;
+  }
+
   get(key: string): Timeline | undefined {
     return this.store?.getByKey(key) ?? this.commonStore?.getByKey(key) ?? undefined;
   }
@@ -91,7 +96,10 @@ export class VoAssetLoader extends EventDispatcher {
         error = broken as Error;
       }
       if (this.store) this.held.set(asset);
-      else this.path = ''; // the next one who asks tries again
+      else {
+        Logger.error('There are no timelines', path, error?.message);
+        this.path = ''; // the next one who asks tries again
+      }
       this.emit(AssetLoadedEvent.Loaded, error);
     });
   }

@@ -42,7 +42,7 @@ export class Arena {
 
   /** Sent by the server. */
   add(uuid: string, change: (battle: NewBattle) => object = () => ({})): void {
-    const battle = sampleBattle({ uuid, battleType: Duel });
+    const battle = sampleBattle({ uuid, battleType: Duel, seed: 'arena' });
     this.server.push(BattleMsg, 'newBattle', { ...battle, ...change(battle) } as never);
   }
 

@@ -101,7 +101,7 @@ function timelineFor({ casterId, skillId, effectId }: BattleRes, context: SkillT
   const own = loader.get(String(skillId)) ?? (row && loader.get(timelineOf(row, context.getSkin(casterId))));
   if (own) return own.Node;
   // The server may be newer than the game. What the skill does is shown all the same.
-  if (row?.skillType !== SkillKind.Passive && !context.unshown.has(skillId)) {
+  if (loader.isLoaded && row?.skillType !== SkillKind.Passive && !context.unshown.has(skillId)) {
     context.unshown.add(skillId);
     Logger.error('Nothing says how the skill is shown', skillId);
   }
