@@ -4,9 +4,14 @@ import { asset, comp, type NodeProps, node, type PrefabNode } from '../../../eng
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { BattleResPath } from '../BattleResPath';
 
-/** An effect that is a skeleton, loaded with it. */
-export function effectPrefab(name: string, skeleton: string, props: NodeProps = {}): PrefabNode {
+/** An effect that is a skeleton, loaded with it. Timelines may name another animation. */
+export function effectPrefab(
+  name: string,
+  skeleton: string,
+  props: NodeProps = {},
+  defaultAction = 'animation',
+): PrefabNode {
   const { resFolder, resPath } = parsePath(BattleResPath.spine(skeleton));
   const data = asset(SkeletonData, resPath, resFolder);
-  return node(name, node('skeleton', props, comp(SpinePlayer, { data, defaultAction: 'animation', loop: false })));
+  return node(name, node('skeleton', props, comp(SpinePlayer, { data, defaultAction, loop: false })));
 }
