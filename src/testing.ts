@@ -4,12 +4,15 @@ import { playInWorld } from '../world/game/server/testing';
 import type { State } from '../world/states/states';
 import { tableNames, tableText } from '../world/tables/packTables';
 import { AgentMgr } from './boot/login/AgentMgr';
+import { mainPort } from './boot/login/mainPort';
 import { GameMgr } from './boot/session/GameMgr';
 import type { InitDataR } from './boot/session/SystemMsg';
 import { SystemProxy } from './boot/session/SystemProxy';
 import { ModuleRegistry } from './core/base/ModuleRegistry';
 import { tableByName } from './core/tables/defineTable';
+import { engine } from './engine/Engine';
 import { clock } from './engine/headless/drivers';
+import { Node } from './engine/Node';
 import { applyRoleData } from './ui/state/loginData';
 import { MainStateMgr } from './ui/state/MainStateMgr';
 import { startUI } from './ui/view/testing';
@@ -25,6 +28,9 @@ export function enterGame(begin?: State): Player {
   startUI();
   const player = playInWorld(begin);
   vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
+  const battles = new Node('battles');
+  engine.root.addChild(battles);
+  mainPort.initBattle(battles);
   ModuleRegistry.Ins.init();
   const onData = (data: InitDataR) => {
     applyRoleData(data);

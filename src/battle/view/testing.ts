@@ -1,9 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { BattleType } from '../../data/BattleType';
 import { clock, files } from '../../engine/headless/drivers';
-import { Node } from '../../engine/Node';
 import { enterGame } from '../../testing';
-import { UIMgr } from '../../ui/view/UIMgr';
 import { BattleMsg, type NewBattle } from '../BattleMsg';
 import type { BattleTypeConfig } from '../BattleTypeConfig';
 import { BattleModule } from './BattleModule';
@@ -25,9 +23,6 @@ export class Arena {
 
   constructor(config: Partial<BattleTypeConfig> = {}) {
     files.add(timelineFile);
-    const hidden = new Node('battles');
-    UIMgr.Ins.root!.addChild(hidden);
-    BattleSceneMgr.Ins.init(hidden);
     const { BattleEnding, BattleFinished, BattleRemoved, CloseResult } = BattleModuleEventType;
     for (const type of [BattleEnding, BattleFinished, BattleRemoved, CloseResult]) {
       BattleModule.Ins.on(
