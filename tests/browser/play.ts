@@ -70,8 +70,8 @@ function look(view: string, what?: string): Place | boolean {
   visit(root);
   if (!part) return text.includes(what!);
   const { center } = part.worldRect();
-  const { width, height } = ui.root!;
-  const [x, y] = [(innerWidth * center.x) / width, innerHeight * (1 - center.y / height)];
+  const scale = Math.min(innerWidth / 720, innerHeight / 1280);
+  const [x, y] = [center.x * scale, innerHeight - center.y * scale];
   return x > 0 && x < innerWidth && y > 0 && y < innerHeight && { x, y };
 }
 
@@ -124,6 +124,12 @@ export class Player {
   async tapsAway(popup: string): Promise<void> {
     await this.findsResting(popup);
     while (await this.reads(looks(popup))) await this.tapsAt({ x: 5, y: 5 });
+  }
+
+  /** The same phone, held the other way. */
+  async turns(): Promise<void> {
+    const { width, height } = this.page.viewportSize()!;
+    await this.page.setViewportSize({ width: height, height: width });
   }
 
   /** In CSS pixels. */
