@@ -5,7 +5,7 @@ import type { Vec2 } from '../math';
 import type { Node } from '../Node';
 import { reportError } from '../report';
 import { NodeTouchEvent, type TouchType } from './NodeTouchEvent';
-import { isHit, offerTouch } from './search';
+import { isHit, nearest, offerTouch, touchArea } from './search';
 
 /** A node that hears a touch. */
 interface Hearer {
@@ -42,12 +42,16 @@ export class Touch {
 
   begin(): void {
     let claimer: Node | undefined;
-    offerTouch(engine.root, this.start, node => {
-      if (node.claimTouch && !node.claimTouch(this.event('touch-start', node))) return false;
+    const missed: Node[] = [];
+    const mayClaim = (node: Node) => !node.claimTouch || node.claimTouch(this.event('touch-start', node));
+    const accept = (node: Node) => {
+      if (!mayClaim(node)) return false;
       if (node.touchThrough) this.watchers.push(hearerAt(node, false));
       else claimer = node;
       return !node.touchThrough;
-    });
+    };
+    offerTouch(engine.root, this.start, accept, node => missed.push(node));
+    claimer = nearest(missed.filter(mayClaim), claimer, this.start) ?? claimer;
     // A node holds one finger at a time. The second one is lost on it: it must not press what lies below.
     if (claimer && !this.isHeld(claimer)) {
       this.claimer = hearerAt(claimer, true);
@@ -155,14 +159,14 @@ export class Touch {
 
 function hearerAt(node: Node, bubbles: boolean): Hearer {
   const matrix = node.worldMatrix();
-  const rect = node.localRect();
+  const area = touchArea(node);
   return {
     node,
     bubbles,
     covered: point => {
       const local = matrix.applyInverse(point);
       // A node's own shape is asked about the point that lies now where this one lay then.
-      return node.hitTest ? node.hitTest(node.toWorld(local)) : rect.contains(local);
+      return node.hitTest ? node.hitTest(node.toWorld(local)) : area.contains(local);
     },
   };
 }

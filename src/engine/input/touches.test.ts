@@ -176,6 +176,27 @@ test('of nested scroll views the one that goes the finger’s way is dragged', (
   expect(dragged(10, 30)).toEqual([false, true]);
 });
 
+test('whatever is drawn, a finger has 40 pixels to hit; what it hits for certain comes first', () => {
+  const window = quiet('window');
+  window.setSize(600, 600);
+  window.addComponent(InputBlocker);
+  const plus = pad('plus', window, -100);
+  plus.setSize(10, 30);
+  const beside = pad('beside', window, -50);
+  beside.setSize(50, 50);
+  const other = pad('other', window, 50);
+  other.setSize(10, 10);
+  other.hitTest = () => false;
+  const tapAt = (x: number, y = 0) => heardBy(() => tap({ x: MIDDLE.x + x, y: MIDDLE.y + y }));
+  const taps = 'plus start, plus end';
+  expect([tapAt(-119), tapAt(-100, 19), tapAt(-121), tapAt(-100, 21)]).toEqual([taps, taps, '', '']);
+  beside.x = -80;
+  expect(tapAt(-104)).toBe('beside start, beside end');
+  expect([tapAt(-118), tapAt(45)]).toEqual([taps, '']);
+  window.setScale(0.5);
+  expect([tapAt(-69), tapAt(-71)]).toEqual([taps, '']);
+});
+
 test('a claimer that leaves the scene loses the touch', () => {
   for (const leave of [(node: Node) => (node.parent!.active = false), (node: Node) => node.destroy()]) {
     const button = pad('button', quiet('window'));

@@ -5,6 +5,7 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { SoundName } from '../../data/SoundName';
 import { field } from '../../engine/fields';
 import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
+import { touchArea } from '../../engine/input/search';
 import type { Node } from '../../engine/Node';
 import { type Tween, tween } from '../../engine/tween';
 import { AudioMgr } from '../audio/AudioMgr';
@@ -116,7 +117,7 @@ export class ScaleButton extends EventComponent {
 
   /** Inside the extent that the button has when it is not pressed. */
   private isHit({ location }: NodeTouchEvent): boolean {
-    return this.node.localRect().contains(this.node.toLocal(location).mul(this.Scale));
+    return touchArea(this.node).contains(this.node.toLocal(location).mul(this.Scale));
   }
 
   private scaleTo(share: number): void {
