@@ -48,4 +48,13 @@ export class SpriteFrame extends Asset {
     this.rect = rect;
     this.originalSize = new Size(rect.width, rect.height);
   }
+
+  /** Shows from now on what the other one shows, for all who have this one. */
+  become(frame: SpriteFrame): void {
+    if (this.isFreed) return;
+    this.dependOn(frame);
+    this.setTexture(frame.texture!, frame.rect);
+    const { rotated, offset, originalSize, borders, vertices } = frame;
+    Object.assign(this, { rotated, offset, originalSize, borders, vertices, loaded: true });
+  }
 }

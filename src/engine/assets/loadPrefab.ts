@@ -1,4 +1,4 @@
-import type { Done } from '../drivers';
+import { type Done, drivers } from '../drivers';
 import { AssetRef, type PrefabNode } from '../prefab';
 import { reportError } from '../report';
 import type { Asset } from './Asset';
@@ -6,29 +6,61 @@ import type { Place } from './bundleAssets';
 import { later, loadEach, loadOnce } from './loads';
 import { Prefab } from './Prefab';
 import { prefabData } from './prefabSource';
+import { SpriteFrame } from './SpriteFrame';
+import { standIn } from './standIn';
 
-/** With everything that its fields name. What is missing there is reported, and the prefab comes without it. */
+/** Milliseconds. The player waits for the window, and a single picture must not keep it from them. */
+const PATIENCE = 4000;
+
+/**
+ * With everything that its fields name. A plain plate stands in for pictures that are missing; what comes late takes its
+ * place when it is there.
+ */
 export function loadPrefab(place: Place, done: Done<Prefab>): void {
   const url = place.address('');
   const make = (made: Done<Prefab>) => {
     const data = prefabData(place.path);
     if (!data) return later(() => made(new Error(`${url}: no prefab has this name`)));
     const prefab = new Prefab(data);
+    const load = (ref: AssetRef<Asset>, loaded: Done<Asset>) => {
+      if (leadsTo(ref, data)) later(() => loaded(new Error(`${ref.path} contains itself`)));
+      else place.loadRef(ref, loaded);
+    };
     loadEach(
       assetRefs(data),
-      (ref, next) => {
-        const arrived: Done<Asset> = (error, asset) => {
-          if (asset) prefab.link(ref, asset);
-          else reportError(error, `prefab ${place.path}`);
-          next(undefined);
-        };
-        if (leadsTo(ref, data)) later(() => arrived(new Error(`${ref.path} contains itself`)));
-        else place.loadRef(ref, arrived);
-      },
+      (ref, next) =>
+        bring(
+          prefab,
+          ref,
+          loaded => load(ref, loaded),
+          () => next(undefined),
+        ),
       () => made(undefined, prefab),
     );
   };
   loadOnce(`${url} prefab`, make, done);
+}
+
+/** Puts into the prefab what comes within its time, or else the plate, which turns into the picture later. */
+function bring(prefab: Prefab, ref: AssetRef<Asset>, load: (loaded: Done<Asset>) => void, goOn: () => void): void {
+  let plate: SpriteFrame | undefined;
+  const doWithout = () => {
+    if (ref.type === SpriteFrame) prefab.link(ref, (plate = standIn()));
+    goOn();
+  };
+  let isLate = false;
+  const timer = drivers.clock.setTimeout(() => {
+    isLate = true;
+    doWithout();
+  }, PATIENCE);
+  load((error, asset) => {
+    drivers.clock.clear(timer);
+    if (!asset) reportError(error, `prefab ${prefab.name}`);
+    else if (plate) plate.become(asset as SpriteFrame);
+    else if (!prefab.isFreed) prefab.link(ref, asset);
+    if (!isLate) asset ? goOn() : doWithout();
+    if (plate) plate.loaded = true;
+  });
 }
 
 /** A prefab inside itself would wait for itself for ever. */

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Component } from '../Component';
+import { Sprite } from '../components/Sprite';
 import type { Done } from '../drivers';
+import { engine } from '../Engine';
 import { field } from '../fields';
 import { clock, files } from '../headless/drivers';
 import { instantiate } from '../instantiate';
@@ -122,6 +124,7 @@ registerPrefabs({
   },
   './mail/TestCell.prefab.ts': { default: node('TestCell', comp(Picture, { frame: panel() })) },
   './mail/GapView.prefab.ts': { default: node('GapView', comp(Picture, { frame: asset(SpriteFrame, 'gone') })) },
+  './mail/SignView.prefab.ts': { default: node('SignView', comp(Sprite, { frame: asset(SpriteFrame, 'icon') })) },
   './mail/LoopView.prefab.ts': { default: node('LoopView', comp(Picture, { cell: asset(Prefab, 'LoopCell') })) },
   './mail/LoopCell.prefab.ts': { default: node('LoopCell', comp(Picture, { cell: asset(Prefab, 'LoopView') })) },
 });
@@ -195,11 +198,32 @@ test.each<[what: string, path: string, type: AnyClass<Asset>, error: RegExp]>([
   if (type !== Prefab && path !== 'blank') expect(files.requests.length).toBeGreaterThan(asked);
 });
 
-test('a window opens without the picture that is missing, and without a cell that contains the window', () => {
-  expect(instantiate(load('GapView', Prefab)).getComponent(Picture)!.frame).toBeUndefined();
+test('a plate stands in for a missing picture; a cell that contains its own window is left out', () => {
+  const { frame } = instantiate(load('GapView', Prefab)).getComponent(Picture)!;
+  expect(frame).toMatchObject({ loaded: true, texture: { loaded: true }, borders: { left: 4 } });
   expect(reported.splice(0)).toEqual(['prefab GapView: http://art/assets/ui/gone.png: not found']);
   expect(load('LoopView', Prefab).dependsOn).toEqual([]);
   expect(reported.splice(0)).toEqual(['prefab LoopView: LoopCell contains itself']);
+});
+
+test('a picture that does not come keeps a window for four seconds, and takes its place when it is there', () => {
+  const goOn = files.hold('icon.png');
+  let prefab: Prefab | undefined;
+  ui.load('SignView', Prefab, (_, loaded) => (prefab = loaded));
+  clock.advance(3.9);
+  expect(prefab).toBeUndefined();
+  clock.advance(0.2);
+  const [early, late] = [instantiate(prefab!.addRef()), instantiate(prefab!)];
+  engine.root.addChild(early);
+  clock.advance(0.1);
+  expect([early.width, early.getComponent(Sprite)!.isEmpty]).toEqual([48, false]);
+  goOn();
+  clock.advance(0.1);
+  engine.root.addChild(late);
+  clock.advance(0.1);
+  expect([early.width, late.width]).toEqual([8, 8]);
+  prefab!.decRef();
+  expect(assetCache.count).toBe(0);
 });
 
 test('screens can be tested without their art', () => {

@@ -51,13 +51,42 @@ async function decodeImage(content: Blob): Promise<HTMLImageElement> {
   return image;
 }
 
-function answer<T>(url: string, done: Done<T>, read: (response: Response) => Promise<T>): void {
-  const load = async () => {
-    const response = await fetch(url);
+/** Seconds in which nothing comes, for this file or another one. A few dead requests would block all others. */
+const SILENCE = 10;
+
+/** Pieces of files that have come so far. */
+let pieces = 0;
+
+/** Slow files take as long as they need. One that has died on its way is asked for once more, then given up. */
+async function load<T>(url: string, read: (response: Response) => Promise<T>, isLastTry = false): Promise<T> {
+  const control = new AbortController();
+  let silence = 0;
+  let heard = pieces;
+  const watch = window.setInterval(() => {
+    silence = heard === pieces ? silence + 1 : 0;
+    heard = pieces;
+    if (silence >= SILENCE) control.abort(new Error(`nothing came for ${SILENCE} seconds`));
+  }, 1000);
+  try {
+    const response = await fetch(url, { signal: control.signal });
     if (!response.ok) throw new Error(`answered with ${response.status}`);
-    return read(response);
-  };
-  load().then(
+    const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(piece, out) {
+        pieces++;
+        out.enqueue(piece);
+      },
+    });
+    return await read(new Response(response.body?.pipeThrough(count), response));
+  } catch (error) {
+    if (control.signal.aborted && !isLastTry) return load(url, read, true);
+    throw error;
+  } finally {
+    window.clearInterval(watch);
+  }
+}
+
+function answer<T>(url: string, done: Done<T>, read: (response: Response) => Promise<T>): void {
+  load(url, read).then(
     result => done(undefined, result),
     cause => done(new Error(`${url}: ${cause instanceof Error ? cause.message : cause}`, { cause })),
   );

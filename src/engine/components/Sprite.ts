@@ -106,7 +106,7 @@ export class Sprite extends RenderComponent {
 
   /** A prefab's picture has not been fitted yet; a size that was given since then stays. */
   override onLoad(): void {
-    if (!this.fittedSize.width) this.showFrame();
+    if (!this.fittedSize.width || !this._frame?.loaded) this.showFrame();
   }
 
   /** Where the picture goes, around the node's origin: the node's rectangle, less the edges trimmed off a raw one. */
@@ -122,11 +122,11 @@ export class Sprite extends RenderComponent {
     return new Rect(x + frame.offset.x * scaleX - width / 2, y + frame.offset.y * scaleY - height / 2, width, height);
   }
 
-  /** Looks again in every frame until the texture is there. */
+  /** Looks again in every frame until the picture itself is there. */
   private showFrame(): void {
     this.unschedule(this.showFrame);
-    if (this._frame && this.isEmpty) this.scheduleOnce(this.showFrame);
-    else this.fitNode();
+    if (this._frame && (this.isEmpty || !this._frame.loaded)) this.scheduleOnce(this.showFrame);
+    this.fitNode();
     this.lookChanged();
   }
 
