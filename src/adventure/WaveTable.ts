@@ -1,9 +1,10 @@
-import { num, unread } from '../core/tables/columns';
+import { num, numberLists, unread } from '../core/tables/columns';
 import { defineTable } from '../core/tables/defineTable';
 
 export const WaveTable = defineTable('WaveTable', {
   id: num,
-  monsters: unread(),
+  /** Who stands on which place, from 1, by their codes in `UnitAttrTable`; a 0 leaves one empty. */
+  monsters: numberLists(),
   formation: unread(),
   /** How many rounds its battle may take. */
   roundLimit: num,

@@ -1,6 +1,7 @@
 import type { BattleResult } from '../../data/BattleEnum';
 import type { RoundRecord } from '../../net/records/BattleData';
 import type { BattleRes } from '../BattleRes';
+import { roundLimit } from '../roundLimit';
 import { BattleLoop } from './BattleLoop';
 import type { BattleUnit } from './BattleUnit';
 import { BattleWorld } from './BattleWorld';
@@ -25,7 +26,11 @@ export interface Fight {
  * Computes a whole battle at once. The same fighters and seed give the same battle. A function in place of the seed
  * gives each chance itself, from 0 up to 1.
  */
-export function fight(fighters: Iterable<Fighter>, seed: number | string | Chance): Fight {
+export function fight(
+  fighters: Iterable<Fighter>,
+  seed: number | string | Chance,
+  maxRound: number = roundLimit(),
+): Fight {
   const rounds: RoundRecord[] = [];
   let hits = 0;
   /** What comes before the first turn of a round, in the turns, and after the last one. */
@@ -70,6 +75,7 @@ export function fight(fighters: Iterable<Fighter>, seed: number | string | Chanc
     onTriggeredResult: note,
     onCmdResult() {},
   });
+  world.maxRound = maxRound;
   for (const fighter of fighters) makeUnit(fighter, world);
   while (!world.isEnd && !world.isSleep) {
     hits = 0;

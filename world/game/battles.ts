@@ -1,0 +1,236 @@
+import { randomUUID } from 'node:crypto';
+import { BattleMsg, type NewBattle } from '../../src/battle/BattleMsg';
+import { EntityKind } from '../../src/battle/BattleViewEnum';
+import { type Fight, fight } from '../../src/battle/world/fight';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { AttrId } from '../../src/data/AttrId';
+import { BattleCamp, UnitKind } from '../../src/data/BattleEnum';
+import { BattleType } from '../../src/data/BattleType';
+import { BuffTable } from '../../src/data/tables/BuffTable';
+import { SkillExtTable } from '../../src/data/tables/SkillExtTable';
+import { SkillTable } from '../../src/data/tables/SkillTable';
+import { UnitAttrTable } from '../../src/data/tables/UnitAttrTable';
+import { HeroTable } from '../../src/hero/HeroTable';
+import type { Sent } from '../../src/net/message/message';
+import type { EntityResult } from '../../src/net/records/BattleData';
+import { now } from '../clock';
+import { filled } from '../tables/filled';
+import { briefOf } from './briefs';
+import { Heroes } from './heroes';
+import { playerOf } from './neighbours';
+import { answers } from './server/answers';
+import type { Player } from './server/Player';
+import { world } from './server/world';
+
+/** One who fights. */
+interface Fighter {
+  /** From 1; 1 and 2 are the front row. */
+  readonly place: number;
+  /** In `HeroTable`. */
+  readonly code: number;
+  readonly kind: UnitKind;
+  readonly level: number;
+  readonly life: number;
+  readonly lifeMax: number;
+  readonly anger: number;
+  readonly angerMax: number;
+  /** Whole points, and fractions for rates. */
+  readonly attrs: Readonly<Partial<Record<AttrId, number>>>;
+  readonly skills: readonly number[];
+  readonly sectionLevel?: number;
+  readonly dermaCode?: number;
+}
+
+/**
+ * Who fights on one side: `teamOf(player)`, `monsters([906010])`. Somebody who is hurt already has less life than
+ * `lifeMax`.
+ */
+export interface Team {
+  /** 0 for monsters. */
+  readonly roleId: number;
+  readonly fighters: readonly Fighter[];
+}
+
+interface Options {
+  /** The challenge came with it. */
+  argsId?: number;
+  /** Battles that are shown one after the other have the same. */
+  groupId?: string;
+  /** Whoever attacks has lost after so many. */
+  maxRound?: number;
+}
+
+type Battle = Sent<typeof NewBattle>;
+
+/**
+ * A battle with its end, blow by blow. The mode adds what it gives, and shows it:
+ *
+ *     const battle = battleOf(BattleType.Duel, teamOf(player), teamOf(rival), { argsId });
+ *     const reward = battle.battleResult === BattleResult.Win ? give(player, prize) : undefined;
+ *     showBattle(player, { ...battle, reward });
+ */
+export function battleOf(type: BattleType, attacker: Team, defender: Team, { maxRound, ...ids }: Options = {}) {
+  for (const table of [ConfigTable, SkillTable, SkillExtTable, BuffTable]) filled<object>(table);
+  const battle = openBattle(type, attacker, defender, ids);
+  const { uuid } = battle.battleData;
+  const fighters = battle.teams.flatMap(({ units, roleId }) =>
+    units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
+  );
+  const { battleResult, rounds, units } = fight(fighters, uuid, maxRound);
+  const entityResults = statistics(rounds, units);
+  const decided = {
+    ...battle,
+    battleResult,
+    battleData: { ...battle.battleData, rounds, totalRounds: rounds.length },
+    entityResults,
+    /** What the defenders have lost. */
+    damage: entityResults.reduce((sum, unit) => (unit.entityId > 2000 ? sum + unit.damageTaken : sum), 0),
+  };
+  world.get(Records).keep(uuid, decided);
+  return decided;
+}
+
+/** A battle that the client fights itself. */
+export function openBattle(type: BattleType, attacker: Team, defender: Team, ids: Omit<Options, 'maxRound'> = {}) {
+  return {
+    ...ids,
+    battleType: type,
+    battleData: { uuid: randomUUID(), stamp: now() },
+    teams: [sideOf(attacker, BattleCamp.Attacker), sideOf(defender, BattleCamp.Defender)],
+  };
+}
+
+/** It arrives after the answer to the challenge. */
+export function showBattle(player: Player, battle: Battle): void {
+  player.afterAnswer(() => player.push(BattleMsg, 'newBattle', battle));
+}
+
+const sideOf = ({ roleId, fighters }: Team, camp: BattleCamp) => ({
+  roleId,
+  roleInfo: roleId ? briefOf(roleId) : undefined,
+  camp,
+  units: fighters.map(({ place, attrs, ...unit }) => ({
+    ...unit,
+    entityId: 1000 * camp + place,
+    attrs: JSON.stringify(attrs),
+  })),
+});
+
+// ---------------------------------------------------------------- who fights
+
+/** What heroes have besides the attributes that grow. */
+const heroRates: Fighter['attrs'] = {
+  [AttrId.Crit]: 0.1,
+  [AttrId.CritHurt]: 0.2,
+  [AttrId.Miss]: 0.05,
+  [AttrId.Parry]: 0.05,
+  [AttrId.ParryPower]: 0.3,
+};
+
+/** The player's main team, or other heroes of theirs: `pos` is where they stand. */
+export function teamOf(player: Player, heroes = player.get(Heroes).placedRecords): Team {
+  return {
+    roleId: player.roleId,
+    fighters: heroes.map(({ pos, code, level, sectionLevel, dermaCode, ...hero }) => {
+      const skills = hero.skills.map(skill => skill.code);
+      const attrs = attrsOf(hero.attrs, skills);
+      const life = Math.floor(attrs[AttrId.Life] ?? 1);
+      const angerMax = filled(HeroTable).get(code)?.angerMax ?? 100;
+      const unit = { code, level, sectionLevel, dermaCode, kind: UnitKind.Hero, skills, attrs };
+      return { ...unit, place: pos, life, lifeMax: life, anger: angerMax / 2, angerMax };
+    }),
+  };
+}
+
+/** With what its skills add for good. Records count in hundredths, rates in ten-thousandths. */
+function attrsOf(grown: Readonly<Record<number, number>>, skills: readonly number[]): Fighter['attrs'] {
+  const attrs: Partial<Record<number, number>> = { ...heroRates };
+  const add = (id: number, value: number) => {
+    attrs[id] = (attrs[id] ?? 0) + value;
+  };
+  for (const [id, value] of Object.entries(grown)) add(Number(id), value / 100);
+  for (const skill of skills)
+    for (const [key, value] of filled(SkillTable).get(skill)?.attrs ?? [])
+      add(key % RATES, value / (key < RATES ? 100 : 10_000));
+  return attrs;
+}
+
+/** Keys of rates are so much above their attribute's. */
+const RATES = 500;
+
+/** By their codes in `UnitAttrTable`, each on its place; a 0 leaves one empty. */
+export function monsters(codes: Iterable<number>): Team {
+  const fighters = [...codes].flatMap((code, i) => {
+    const row = filled(UnitAttrTable).get(code);
+    if (!row) return [];
+    const { heroCode, level, kind, life, anger, angerMax, skills = [] } = row;
+    const attrs = {
+      [AttrId.Atk]: row.atk,
+      [AttrId.Defence]: row.defence,
+      [AttrId.Speed]: row.speed,
+      [AttrId.Crit]: row.crit / 10_000,
+      [AttrId.CritHurt]: row.critHurt / 10_000,
+      [AttrId.AntiCrit]: row.antiCrit / 10_000,
+      [AttrId.Hit]: row.hit / 10_000,
+      [AttrId.Miss]: row.miss / 10_000,
+      [AttrId.Precise]: row.precise / 10_000,
+      [AttrId.Parry]: row.parry / 10_000,
+      [AttrId.ParryPower]: row.parryPower / 10_000,
+    };
+    return { place: i + 1, code: heroCode, kind, level, life, lifeMax: life, anger, angerMax, attrs, skills };
+  });
+  return { roleId: 0, fighters };
+}
+
+// ---------------------------------------------------------------- what has happened
+
+/** What each unit has done to others and suffered. Burns and the like have nobody who did it. */
+function statistics(rounds: Fight['rounds'], units: Fight['units']) {
+  const results = new Map<number, { [K in keyof EntityResult]: number }>(
+    units.map(({ id, life }) => [id, { entityId: id, hurt: 0, cure: 0, life, damageTaken: 0 }]),
+  );
+  for (const { startResults = [], actionResults = [], endResults = [] } of rounds)
+    for (const { entityId, casterId, value, buffValues = [] } of [...startResults, ...actionResults, ...endResults]) {
+      const unit = results.get(entityId)!;
+      const caster = results.get(casterId) ?? unit;
+      if (value > 0) caster.cure += value;
+      else caster.hurt -= value;
+      for (const change of [value, ...buffValues.map(buff => buff.value)]) if (change < 0) unit.damageTaken -= change;
+    }
+  return [...results.values()];
+}
+
+const MOST_RECORDS = 200;
+
+/** The latest battles of all players. */
+class Records {
+  private readonly battles = new Map<string, Battle>();
+
+  keep(uuid: string, battle: Battle): void {
+    this.battles.set(uuid, battle);
+    const [oldest] = this.battles.keys();
+    if (this.battles.size > MOST_RECORDS) this.battles.delete(oldest!);
+  }
+
+  /** As anybody sees it again. */
+  replayOf(uuid: string): Battle | undefined {
+    const battle = this.battles.get(uuid);
+    return (
+      battle && { ...battle, battleType: BattleType.MainStage, battleData: { ...battle.battleData, isReplay: true } }
+    );
+  }
+}
+
+export const battles = answers(BattleMsg, {
+  endBattle: () => ({}),
+  fightPlayer({ roleId }, player) {
+    showBattle(player, battleOf(BattleType.Friend, teamOf(player), teamOf(playerOf(roleId))));
+    return {};
+  },
+  watchReplay({ uuids: [uuid] = [], argsId }, player) {
+    const replay = world.get(Records).replayOf(uuid ?? '');
+    if (!replay) return { err: 1 };
+    showBattle(player, { ...replay, argsId });
+    return {};
+  },
+});
