@@ -6,7 +6,7 @@ export const START_LIMIT = 700;
 
 /**
  * What a new player fetches until the login scene can be used: kilobytes by kind, as a server sends them compressed.
- * The features never come, so the page has no use for them here.
+ * The features are held back: the login does without them.
  */
 export async function startSize(page: Page, url: string): Promise<Record<string, number>> {
   const files = new Map<string, string>();
