@@ -13,11 +13,13 @@ type Request = Decoded<typeof DecomposeMsg.commands.decompose.out.message>;
 interface Scrapper {
   /** What the things are made of; nothing when the player has not all of them. */
   partsOf(player: Player, request: Request): readonly Thing[] | undefined;
-  /** Takes them and tells the client. */
-  take(player: Player, request: Request): Sent<typeof SCost>;
+  /** Takes them and tells the client; nothing when the player can't pay what that costs. */
+  take(player: Player, request: Request): Sent<typeof SCost> | undefined;
 }
 
 const REFUSED = { err: 1 };
+/** Of the client's error texts. */
+const TOO_FEW_ITEMS = { err: 10006 };
 const scrappers = new Map<number, Scrapper>();
 
 /**
@@ -33,7 +35,9 @@ export const decompose = answers(DecomposeMsg, {
   decompose(request, player) {
     const scrapper = scrappers.get(request.kind);
     const parts = scrapper?.partsOf(player, request);
-    return parts ? { costInfo: scrapper!.take(player, request), rewardInfo: give(player, parts) } : REFUSED;
+    if (!parts) return REFUSED;
+    const costInfo = scrapper!.take(player, request);
+    return costInfo ? { costInfo, rewardInfo: give(player, parts) } : TOO_FEW_ITEMS;
   },
   preview(request, player) {
     const parts = scrappers.get(request.kind)?.partsOf(player, request);

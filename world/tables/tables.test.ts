@@ -98,6 +98,7 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Item]: 'ItemTable',
   [EntityType.Hero]: 'HeroTable',
   [EntityType.HeroSkin]: 'HeroSkinTable',
+  [EntityType.Rune]: 'RuneTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
@@ -111,6 +112,7 @@ const thingColumns = [
   ['HeroSkinTable', 'costs'],
   ['SummonerSkinTable', 'consume'],
   ['HeroSlotCostTable', 'unlockCost'],
+  ['RuneComposeTable', 'costs'],
   ['SoulCastTable', 'costs'],
   ['StarExpRewardTable', 'rewards'],
 ] as const;

@@ -16,15 +16,16 @@ import { DecomposeModuleEventType } from './DecomposeModuleEventType';
 import { DecomposePopup } from './DecomposePopup';
 import { DecomposeProxy } from './DecomposeProxy';
 
-const SAND = 30000136;
-/** A kind that only this test takes apart: each one gives 5 of the sand. */
+/** Newcomers have none. */
+const JADE = 30000291;
+/** A kind that only this test takes apart: each one gives 5 of it. */
 const kind = EntityType.Toy;
 const request = { kind, firstUuids: [{ uuid: 'a', num: 2 }] };
 let taken: string[];
 
 scraps(kind, {
   partsOf: (_player, { firstUuids = [] }) =>
-    firstUuids.some(({ uuid }) => uuid === 'gone') ? undefined : firstUuids.map(({ num }) => [3, SAND, 5 * num]),
+    firstUuids.some(({ uuid }) => uuid === 'gone') ? undefined : firstUuids.map(({ num }) => [3, JADE, 5 * num]),
   take(_player, { firstUuids = [] }) {
     taken.push(...firstUuids.map(({ uuid }) => uuid));
     return {};
@@ -46,13 +47,13 @@ beforeEach(() => {
 test('the player sees what things would bring, and then gets it', () => {
   DecomposeProxy.Ins.preview(request);
   DecomposeProxy.Ins.preview({ kind });
-  expect([heard, taken]).toMatchObject([[[{ kind: 3, code: SAND, num: 10 }], []], []]);
+  expect([heard, taken]).toMatchObject([[[{ kind: 3, code: JADE, num: 10 }], []], []]);
   heard.length = 0;
   DecomposeProxy.Ins.decompose(request, () => heard.push('called'));
   clock.advance(1);
   UIMgr.Ins.close('RewardPopup');
   clock.advance(1);
-  expect([heard, taken, player.get(Bag).count(SAND), BagModule.Ins.itemCount(SAND)]).toEqual([
+  expect([heard, taken, player.get(Bag).count(JADE), BagModule.Ins.itemCount(JADE)]).toEqual([
     ['done', 'called'],
     ['a'],
     10,
@@ -62,7 +63,7 @@ test('the player sees what things would bring, and then gets it', () => {
 
 test('the question stays open until the things are gone', () => {
   const closeCB = vi.fn();
-  const view = openView(DecomposePopup, { rewards: [[3, SAND, 10]], request, closeCB });
+  const view = openView(DecomposePopup, { rewards: [[3, JADE, 10]], request, closeCB });
   answerNext(decompose, 'decompose', { err: 1 });
   tap(view.g('confirmBtn'));
   clock.advance(1);

@@ -272,9 +272,9 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
   tap(view.g('btnUse'));
   expect(takeOffRune.mock.calls).toEqual([[runes[1]]]);
 
-  runes[0]!.level = 4;
+  Object.assign(rows[1]!, { level: 4 });
   tap(view.g('btnAll'));
-  runes[0]!.level = 3;
+  Object.assign(rows[1]!, { level: 3 });
   tap(view.g('btnAll'));
   expect(tips.mock.calls).toEqual([['暂无可分解符文']]);
   expect(open.mock.calls.map(([name]) => name)).toEqual(['RuneReSolveView', 'RuneAllReSolveView']);

@@ -163,7 +163,7 @@ export const RuneBagPage: BagTabPage = {
     text: '批量分解',
     onClick() {
       if (!isRuneOpen()) return;
-      const hasCommon = gearPort.runes().some(({ heroUuid, level }) => !heroUuid && level < RARE_LEVEL);
+      const hasCommon = runes.getItems().some(rune => !runes.isWorn(rune) && rowOf<RuneRow>(rune).level < RARE_LEVEL);
       if (hasCommon) UIMgr.Ins.open('RuneAllReSolveView', ViewLayerType.Window);
       else toast.show('暂无可分解符文');
     },

@@ -1,3 +1,4 @@
+import { sampleRunes } from '../../equip/rune/sampleRunes';
 import { BagModule } from '../BagModule';
 import { ItemTable } from '../item/ItemTable';
 import { sampleItem } from '../item/sampleItem';
@@ -6,6 +7,7 @@ import { fillSampleGear } from '../sampleGear';
 /** Some of everything, for previews. */
 export function fillSampleBag(): undefined {
   BagModule.Ins.onLogin();
+  sampleRunes();
   sampleItem(0); // where no tables are loaded, it brings a few rows
   const rows = ItemTable.store.getValues().toArray();
   BagModule.Ins.setAll(rows.map(({ id }, i) => ({ code: id, num: [1, 25, 999, 12_345_678][i % 4] })));

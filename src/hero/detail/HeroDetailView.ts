@@ -8,6 +8,8 @@ import { FeatureId } from '../../data/FeatureId';
 import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
 import { heroGear } from '../../equip/heroGear';
 import { RuneModule } from '../../equip/rune/RuneModule';
+import { runeDotEvents } from '../../equip/rune/RuneType';
+import { isSlotOpen } from '../../equip/rune/runeSlots';
 import type { Hero } from '../../net/records/Hero';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { SubViewHost } from '../../ui/view/SubViewHost';
@@ -110,6 +112,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     });
     this.listen(HeroModule.Ins, HeroesChanged, this.onHeroesChanged);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showDots);
+    for (const type of runeDotEvents) this.listen(RuneModule.Ins, type, this.showDots);
     for (const gear of heroGear.values()) {
       const { sender, type } = gear.changed();
       this.listen(sender, type, this.showDots);
@@ -193,7 +196,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
       this.tabbar.items[i]!.redDot.active = hasTabDot[index](this.hero);
     });
     this.talentDot.active = SoulCastModule.Ins.hasPendingTalent(uuid);
-    this.runeDot.active = RuneModule.Ins.checkCombineDot();
+    this.runeDot.active = isSlotOpen(1) && RuneModule.Ins.hasDot(uuid);
   }
 
   // ---------------------------------------------------------------- tabs

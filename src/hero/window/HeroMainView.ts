@@ -14,6 +14,8 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { SoundName } from '../../data/SoundName';
 import type { Node } from '../../engine/Node';
 import { heroGear } from '../../equip/heroGear';
+import { RuneModule } from '../../equip/rune/RuneModule';
+import { runeDotEvents } from '../../equip/rune/RuneType';
 import { SummonerModule } from '../../player/summoner/SummonerModule';
 import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEventType';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
@@ -75,6 +77,7 @@ export class HeroMainView extends View {
     this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.showTeam);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showTeam);
     this.listen(RoleCounterStore.Ins, CurrencyType.Gold, this.showTeam);
+    for (const type of runeDotEvents) this.listen(RuneModule.Ins, type, this.showTeam);
     for (const gear of heroGear.values()) {
       const { sender, type } = gear.changed();
       this.listen(sender, type, this.showTeam);

@@ -117,7 +117,7 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
       hasHeroDot(hero) ||
       hasTreasureDot(uuid) ||
       HeroSkinModule.Ins.hasUnlockableSkin(code) ||
-      RuneModule.Ins.checkCombineDot();
+      RuneModule.Ins.hasDot(uuid);
   }
 
   private showName(name: string, color = '#ffffff'): void {

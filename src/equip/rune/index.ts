@@ -1,0 +1,5 @@
+import './RuneEntity';
+import './RuneModule';
+import './RuneProxy';
+import './RuneRewardParser';
+import './fillPorts';
