@@ -15,7 +15,7 @@ import { banner, chapterMap, surroundings } from './landscapes';
 import * as marks from './marks';
 import { qualityTones, type ToneName, toneOf } from './palette';
 import { divider, inputBox, panel, plain, row, shade, sideEdge, titleBar, veil, windowFrame } from './panels';
-import { emptyCell, flare, qualityFrame, rimFrame, selection } from './qualityFrames';
+import { emptyCell, flare, qualityFrame, rimFrame, selection, socket } from './qualityFrames';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
@@ -127,6 +127,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['title biaoti ribbon', titleBar],
 
   // frames of things
+  ['socket', name => socket(toneOf(name.own) ?? 'white', chosen(name))],
   ['buff+tag', name => colourPlate(toneOf(name.own) ?? 'white')],
   ['select+frame selection xuanzhongkuang frame+selected chosen', selection],
   ['avatar+frame head+frame touxiangkuang rim', name => rimFrame(grade(name))],

@@ -1,5 +1,5 @@
 import { gold, ink, qualityTones, rainbow, type ToneName, tones } from './palette';
-import { diagonal, inCorners, inner, type Picture, path, radial, vertical } from './svg';
+import { circle, diagonal, inCorners, inner, type Picture, path, radial, vertical } from './svg';
 
 const size = 110;
 const corners = (piece: string) => inCorners(size, size, piece);
@@ -96,6 +96,31 @@ export function selection(): Picture {
     height: size,
     borders: [36, 36, 36, 36],
     body: [line(8, 15, 0.16), line(8, 9, 0.3), line(8, 3.5, 1), corners(hook)].join(''),
+  };
+}
+
+/** A round hollow for a stone of that colour; around the chosen one there is light. */
+export function socket(name: ToneName, chosen = false): Picture {
+  const { light, mid, deep, edge } = tones[name];
+  const ring = (radius: number, stroke: string, width: number, more = '') =>
+    circle(48, 48, radius, `fill="none" stroke="${stroke}" stroke-width="${width}" ${more}`);
+  const hollow = [
+    circle(48, 48, 41, `fill="url(#hollow)" stroke="${ink.line}" stroke-width="2"`),
+    ring(37, 'url(#rim)', 5),
+    ring(33.5, edge, 1.5),
+  ];
+  const glow = [
+    ring(41, light, 12, 'stroke-opacity=".25"'),
+    ring(41, light, 7, 'stroke-opacity=".5"'),
+    ring(41, '#fff', 3),
+  ];
+  return {
+    width: 96,
+    height: 96,
+    body: [
+      `<defs>${radial('hollow', '#120a08', '#1b1210@0.7', edge)}${vertical('rim', light, `${mid}@0.5`, deep)}</defs>`,
+      ...(chosen ? glow : hollow),
+    ].join(''),
   };
 }
 

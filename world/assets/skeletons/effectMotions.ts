@@ -17,11 +17,11 @@ function sparksFly(start: number, end: number): Motion['tracks'] {
 }
 
 /** Small lights that come and go in turn; fits any loop of two seconds. */
-function twinkle(): Motion['tracks'] {
+function twinkle(reach = 1): Motion['tracks'] {
   const tracks: Motion['tracks'] = {};
   for (let i = 0; i < sparkCount; i++) {
     const at = 0.1 + ((i * 5) % sparkCount) * 0.19;
-    tracks[`spark${i}.x`] = [[0, 66 + (i % 3) * 18]];
+    tracks[`spark${i}.x`] = [[0, (66 + (i % 3) * 18) * reach]];
     tracks[`spark${i}.alpha`] = flash(at, at + 0.2, at + 0.45);
   }
   return tracks;
@@ -36,6 +36,16 @@ export const steadyGlow: Motion = {
     'rays.alpha': [[0, 0.75], [2, 0.75]],
     'rays.turn': [[0, 0, 'line'], [2, 360 / 7]],
     ...twinkle(),
+  },
+};
+
+/** Around something that stays readable. */
+export const faintGlow: Motion = {
+  tracks: {
+    'glow.alpha': [[0, 0.25], [1, 0.45], [2, 0.25]],
+    'ring.alpha': [[0, 0.5], [1, 0.9], [2, 0.5]],
+    ...both('ring', [[0, 0.42], [1, 0.46], [2, 0.42]]),
+    ...twinkle(0.5),
   },
 };
 

@@ -7,6 +7,7 @@ import { toneOf } from '../pictures/palette';
 import { sayingOf } from '../pictures/sayings';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
+import { faintGlow } from './effectMotions';
 import { gateRig } from './gate';
 import { heroRig } from './hero';
 import { monsterRig } from './monster';
@@ -31,12 +32,19 @@ function halo(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle1: rig.motions['idle2']! } };
 }
 
+/** On the stone itself. */
+function runeLight(name: AssetName): Rig {
+  const rig = effect(name, 'shine');
+  return { ...rig, motions: { ...rig.motions, idle: faintGlow } };
+}
+
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['gate famen', gateRig],
   ['halo', halo],
+  ['rune', runeLight],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],

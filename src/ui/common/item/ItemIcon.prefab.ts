@@ -31,7 +31,7 @@ export const iconParts = (): PrefabNode[] => [
       outline(),
     ),
   ),
-  outlined('runeLevel', '', { at: [-48, 40], anchor: [0, 0.5], fontSize: 24, color: GOLD }),
+  outlined('runeLevel', '', { at: [-47, 34], anchor: [0, 0.5], fontSize: 32, color: GOLD }),
   node(
     'plusBg',
     { at: [32, 40], size: [44, 26] },
