@@ -17,6 +17,7 @@ import { Equipment } from './equip';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
 import { PlayerRole } from './role';
+import { Runes } from './runes';
 import type { Player } from './server/Player';
 import { give, keeps } from './things';
 
@@ -129,7 +130,11 @@ export class Heroes {
   recordOf(hero: KeptHero) {
     const partner = isVoid(hero) ? this.find(hero.boundHeroUuid) : undefined;
     const grown = partner ? { ...hero, ...boundGrowth(hero, partner) } : hero;
-    const attrs = attrsOf(grown, this.player.get(Equipment).attrsOf(hero.uuid));
+    const { player } = this;
+    const attrs = attrsOf(grown, [
+      ...player.get(Equipment).attrsOf(hero.uuid),
+      ...player.get(Runes).attrsOf(hero.uuid),
+    ]);
     return {
       ...grown,
       starLevel: rowOf(grown).initStar,

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Thing } from '../../src/bag/item/ItemTable';
+import { ItemSubType } from '../../src/bag/item/ItemSubType';
+import { ItemTable, type Thing } from '../../src/bag/item/ItemTable';
 import { listOf } from '../../src/core/base/readJson';
 import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { EntityType } from '../../src/data/EntityType';
@@ -18,7 +19,7 @@ import { scraps } from './decompose';
 import { Heroes } from './heroes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { charge, joined, keeps } from './things';
+import { charge, give, joined, keeps } from './things';
 
 /** Equal runes in one place. What a hero wears lies apart. */
 interface Stack {
@@ -106,6 +107,14 @@ export class Runes {
     return [...changed.filter(each => each !== stack), stack, worn];
   }
 
+  attrsOf(heroUuid: string): (readonly [id: number, value: number])[] {
+    const worn = this.stacks.filter(stack => stack.heroUuid === heroUuid);
+    return worn.flatMap(({ code, extraAttrs }) => [
+      ...listOf(rowOf(code)!.attrs),
+      ...Object.entries(extraAttrs).map(([id, value]) => [Number(id), value] as const),
+    ]);
+  }
+
   /** From that place, or from all. */
   takeOff(heroUuid: string, pos = 0): Stack[] {
     const worn = this.stacks.filter(stack => stack.heroUuid === heroUuid && (!pos || stack.pos === pos));
@@ -128,14 +137,25 @@ function counted(uuids: readonly string[]): UuidNum[] {
   return [...new Set(uuids)].map(uuid => ({ uuid, num: uuids.filter(each => each === uuid).length }));
 }
 
+/** It is stronger or weaker than before. */
+function tellOfHero(player: Player, uuid: string): void {
+  const heroes = player.get(Heroes);
+  const hero = heroes.find(uuid);
+  if (!hero) return;
+  heroes.tellOf(hero);
+  heroes.onGrown(hero);
+}
+
 export const runes = answers(RuneMsg, {
   runeList: (_request, player) => ({ runes: [...player.get(Runes).all] }),
   wear({ uuid, heroUuid, pos }, player) {
     const runes = player.get(Runes).wear(uuid, heroUuid, pos);
+    if (runes) tellOfHero(player, heroUuid);
     return runes ? { runes } : REFUSED;
   },
   takeOff({ heroUuid, pos }, player) {
     const runes = player.get(Runes).takeOff(heroUuid, pos);
+    tellOfHero(player, heroUuid);
     return runes.length ? { runes } : REFUSED;
   },
   compose({ code, costs: uuids = [], customAttrId }, player) {
@@ -162,7 +182,21 @@ keeps(EntityType.Rune, {
   take: (player, code, num) => player.get(Runes).takeOfCode(code, num),
 });
 
-// ---------------------------------------------------------------- taken apart
+// ---------------------------------------------------------------- exchanged, and taken apart
+
+/** By an item that names what becomes of a rune, and which ones it takes. Nothing for other items. */
+export function convertRune(player: Player, { code, ext }: { code: number; ext: string }) {
+  const item = filled(ItemTable).get(code);
+  if (item?.kind !== ItemSubType.RuneConvertItem) return undefined;
+  const [target, [kind, level]] = item.effect as unknown as [target: number, filter: [kind: number, level: number]];
+  const own = player.get(Runes);
+  const part = { uuid: String(JSON.parse(ext || '[]')[0]), num: 1 };
+  const row = rowOf(own.holds(part)?.code ?? 0);
+  if (!row || row.code === target || row.level !== level || (kind && row.kind !== kind)) return REFUSED;
+  const cost = charge(player, [[EntityType.Item, code, 1]]);
+  if (!cost) return TOO_FEW_ITEMS;
+  return { costInfo: joined([cost, own.take([part])]), rewardInfo: give(player, [[EntityType.Rune, target, 1]]) };
+}
 
 const SAND = 30000136;
 /** What a rune of each level is made of. */

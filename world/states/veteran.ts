@@ -39,6 +39,7 @@ export const veteran: State = player => {
     [13, 210206, 1],
     [13, 210401, 1],
     [3, 30000136, 999],
+    [3, 30000301, 5],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);

@@ -27,8 +27,6 @@ export interface ConvertChoice {
   pickedUuid?: string;
   /** It would do, but for what the player has put into it. */
   isGary?: boolean;
-  /** For whoever makes the list. */
-  sortIndex?: number;
 }
 
 @RegisterClass('ConvertPickCell')

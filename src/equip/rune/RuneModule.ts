@@ -163,6 +163,7 @@ export class RuneModule extends BaseManager {
   /** All that there are. */
   onRuneList(runes: readonly Rune[] = []): void {
     this.runes.clear();
+    this.counts = undefined;
     for (const rune of runes) this.store(rune);
     this.announce(RuneType.Update);
   }

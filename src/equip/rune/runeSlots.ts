@@ -14,12 +14,6 @@ export interface RuneSlot {
   teamId?: number;
 }
 
-/** Slots stand in three groups, one for each colour. */
-const GROUP = 9;
-
-/** From 0 */
-export const groupOfSlot = (pos: number): number => Math.floor((pos - 1) / GROUP);
-
 const stage = () => RiskModule.Ins.stageInfo?.stage ?? 0;
 
 /** Its stage must lie behind the player. */

@@ -17,6 +17,7 @@ import { enterGame, nextDay } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { RuneModule } from './RuneModule';
+import { RuneMsg } from './RuneMsg';
 import { RuneProxy } from './RuneProxy';
 import { RuneType } from './RuneType';
 import { RuneComposeTable, RuneTable } from './runeTables';
@@ -56,9 +57,12 @@ beforeEach(() => {
 
 test('a rune leaves its stack for a hero, makes room for another one, and comes back', () => {
   const wear = (code: number, pos: number) => RuneProxy.Ins.wear({ uuid: stackOf(code).uuid, heroUuid, pos });
+  const attack = () => HeroModule.Ins.getHero(heroUuid)!.attrs!.getByKey(1)!;
+  const before = attack();
   expect([free(), worn()]).toEqual([[5, 3, 1], []]);
   wear(RED, 1);
   wear(GREEN, 10);
+  expect(attack()).toBeGreaterThan(before);
   expect([free(), worn()]).toEqual([
     [4, 2, 1],
     [1, 10],
@@ -79,7 +83,7 @@ test.each([
 });
 
 test('two taps before the answer send one request', () => {
-  const held: unknown[] = [];
+  const held: { module: number }[] = [];
   const send = vi.spyOn(player.client!, 'send').mockImplementation(message => void held.push(message));
   const { uuid } = stackOf(RED);
   for (let i = 0; i < 2; i++) {
@@ -88,7 +92,7 @@ test('two taps before the answer send one request', () => {
     RuneProxy.Ins.combine({ code: RED_2, costs: [uuid, uuid, uuid], customAttrId: 1 });
   }
   send.mockRestore();
-  expect(held).toHaveLength(3);
+  expect(held.filter(({ module }) => module === RuneMsg.id)).toHaveLength(3);
 });
 
 test('after a reconnection the next stage brings everything anew, also that there is nothing left', () => {
@@ -103,7 +107,7 @@ test('after a reconnection the next stage brings everything anew, also that ther
   expect(free()).toEqual([5, 3, 5]);
   for (const { code, num } of [...player.get(Runes).all]) player.get(Runes).takeOfCode(code, num);
   reconnect();
-  expect(module().allRunes).toEqual([]);
+  expect([module().allRunes, free()]).toEqual([[], [0, 0, 0]]);
 });
 
 test('rewards and costs change what is there, and leave the records of the answers alone', () => {

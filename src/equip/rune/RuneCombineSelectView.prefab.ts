@@ -1,0 +1,3 @@
+import { runePicker } from './runePickPrefab';
+
+export default runePicker('RuneCombineSelectView', '选择符文');
