@@ -3,6 +3,7 @@ import { Equipment } from './equip';
 import { Heroes } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
+import { Runes } from './runes';
 import { Summoner } from './summoner';
 
 type RoleId = number | bigint;
@@ -29,8 +30,9 @@ export const infoOf = (roleId: RoleId) => ({ base: briefOf(roleId), heroes: team
 /** The main team, and what it wears. */
 export function detailOf(roleId: RoleId) {
   const heroes = teamOf(roleId);
-  const equipment = playerOf(roleId).get(Equipment);
-  return { heroes, equipList: heroes.flatMap(({ uuid }) => equipment.ofHero(uuid)) };
+  const player = playerOf(roleId);
+  const equipList = heroes.flatMap(({ uuid }) => player.get(Equipment).ofHero(uuid));
+  return { heroes, equipList, allRunes: player.get(Runes).worn };
 }
 
 const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

@@ -7,6 +7,7 @@ import { Adventure } from './adventure';
 import { Equipment } from './equip';
 import { Heroes } from './heroes';
 import { PlayerRole } from './role';
+import { Runes } from './runes';
 import { enrolled, type Player } from './server/Player';
 import { Summoner } from './summoner';
 
@@ -42,6 +43,7 @@ function makeUp(player: Player): void {
   player.get(Equipment).raise(level);
   heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   heroes.arrange(team);
+  for (const uuid of team) player.get(Runes).dress(uuid, level, Math.ceil(strength / 2));
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,
     level,

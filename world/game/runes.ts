@@ -59,9 +59,13 @@ export class Runes {
       known.num += num;
       return known;
     }
-    const stack = { uuid: randomUUID(), code, level: rowOf(code)!.level, extraAttrs, num, heroUuid: '', pos: 0 };
+    const stack = this.newStack(code, num, extraAttrs);
     this.stacks.push(stack);
     return stack;
+  }
+
+  private newStack(code: number, num: number, extraAttrs: Stack['extraAttrs'] = {}): Stack {
+    return { uuid: randomUUID(), code, level: rowOf(code)!.level, extraAttrs, num, heroUuid: '', pos: 0 };
   }
 
   count(code: number): number {
@@ -91,6 +95,19 @@ export class Runes {
   }
 
   // ---------------------------------------------------------------- what heroes wear
+
+  get worn(): Stack[] {
+    return this.stacks.filter(({ heroUuid }) => heroUuid);
+  }
+
+  /** For players who have come further: runes of that level in all slots that are open at a stage. */
+  dress(heroUuid: string, stage: number, level: number): void {
+    const runes = filled(RuneTable).store.getValues().toArray();
+    for (const { pos, kind, unlockStage } of filled(RuneSlotTable).store.getValues()) {
+      const { code } = runes.find(rune => rune.kind === kind && rune.level === level)!;
+      if (stage > unlockStage) this.stacks.push({ ...this.newStack(code, 1), heroUuid, pos });
+    }
+  }
 
   /** The stacks that have changed, or nothing when that can't be. */
   wear(uuid: string, heroUuid: string, pos: number): Stack[] | undefined {

@@ -35,7 +35,7 @@ export class RuneCombineCustomAttrPreviewView extends PopupView<PreviewArgs> {
 
   protected override onShow(): void {
     closeForOthers(this);
-    this.listen(this.panel, 'size-changed', () => this.place());
+    for (const node of [this.panel, this.root!]) this.listen(node, 'size-changed', () => this.place());
   }
 
   protected override onOpened(): void {

@@ -42,7 +42,7 @@ test.each<[what: string, hero: Partial<Hero>, args: HeroInfoArgs, tabs: string[]
 test("somebody else's hero is asked for, with what it wears", () => {
   const [first, second] = playerOf(NEIGHBOUR).get(Heroes).placedRecords;
   const view = openView(HeroInfoPopup, { roleId: NEIGHBOUR, pos: 2 });
-  expect([view['hero']?.uuid, tabsOf(view)]).toEqual([second!.uuid, ['培养', '装备']]);
+  expect([view['hero']?.uuid, tabsOf(view)]).toEqual([second!.uuid, ['培养', '装备', '符文']]);
   tap(view.c('tabbar', TabBar).items[1]!.node);
   clock.advance(1);
   const panel = view['host'].getCurrent()!;
@@ -64,5 +64,5 @@ test('the partner of a void hero is looked for among the heroes of the same play
   const partner = heroRecord('partner', { code: 41400401 });
   const view = openView(HeroInfoPopup, { roleId: NEIGHBOUR, pos: 1 });
   RoleModule.Ins.emit(RoleModuleEventType.PlayerDetailAnswered, { detail: { heroes: [hero, partner] } }, NEIGHBOUR, 0);
-  expect(tabsOf(view)).toEqual(['培养', '装备', '潜能']);
+  expect(tabsOf(view)).toEqual(['培养', '装备', '潜能', '符文']);
 });

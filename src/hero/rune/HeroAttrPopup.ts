@@ -34,7 +34,7 @@ import { HeroModule } from '../HeroModule';
 interface HeroRuneArgs {
   /** Somebody else's, with its runes: the player only looks. */
   hero?: Hero;
-  runeList?: readonly Rune[];
+  runeList?: Iterable<Rune>;
   /** One of the player's own. */
   myHeroUuid?: string;
   /** The runes that it wears in that line-up. */
@@ -121,7 +121,7 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
     if (this.isMyself && !teamId) return slots;
     const uuids = this.isMyself ? LineupModule.Ins.runesOfSlot(teamId!, this.heroUuid) : [];
     const runeAt = (pos: number) =>
-      this.isMyself ? RuneModule.Ins.getRune(uuids[pos] ?? '') : runeList.find(rune => rune.pos === pos);
+      this.isMyself ? RuneModule.Ins.getRune(uuids[pos] ?? '') : [...runeList].find(rune => rune.pos === pos);
     return new Map([...slots.keys()].map(pos => [pos, runeAt(pos) ?? null]));
   }
 
