@@ -3,9 +3,24 @@ import { newPage, openGame, type Player, world } from './play';
 import { START_LIMIT, startSize, total } from './startSize';
 
 test('however much the game grows, the login scene comes quickly', async () => {
-  const { font: _, ...sizes } = await startSize(await newPage(), world.url); // fonts are too large to count yet
-  expect(total(sizes)).toBeLessThan(START_LIMIT);
+  const page = await newPage();
+  await page.addInitScript(`globalThis.early = []; (${listTextsWithoutFont})()`);
+  await page.route('**/login-*.woff2', async route => {
+    await new Promise(resolve => setTimeout(resolve, 1500));
+    await route.continue();
+  });
+  expect(total(await startSize(page, world.url))).toBeLessThan(START_LIMIT);
+  expect(await page.evaluate('early')).toEqual([]);
 });
+
+/** Runs in the page: what is drawn before its font has come would be boxes on a machine without one. */
+function listTextsWithoutFont(): void {
+  const { fillText } = CanvasRenderingContext2D.prototype;
+  CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
+    if (!document.fonts.check('16px "Login Text"')) (globalThis as unknown as { early: string[] }).early.push(text);
+    fillText.call(this, text, ...place);
+  };
+}
 
 let player: Player;
 beforeAll(async () => {

@@ -132,7 +132,6 @@ export class LoginFlow extends LoginLoading {
     const { cfgLoaded, sdkLogin, platformId } = HostConfig.Ins;
     const agent = AgentMgr.Ins;
     if (!cfgLoaded) return;
-    fetchEarly();
     if (!sdkLogin) {
       const account = agent.lastAccount();
       this.state = account ? LoginStateType.DoLogin : LoginStateType.Registering;
@@ -167,6 +166,7 @@ export class LoginFlow extends LoginLoading {
 
   private onAccountReady(): void {
     this.emit(LoginFlowEventType.AccountReady);
+    fetchEarly();
   }
 
   private onWaitOpen(): void {

@@ -1,6 +1,6 @@
 import type { TextInput } from '../drivers';
 import { engine } from '../Engine';
-import { DEFAULT_FONT } from './textMeasure';
+import { fontFamilies } from './fonts';
 
 /** Lays the page's own text field over the node. */
 export function browserTextInput(parent: HTMLElement): TextInput {
@@ -13,7 +13,7 @@ export function browserTextInput(parent: HTMLElement): TextInput {
       field.placeholder = options.placeholder;
       Object.assign(field.style, {
         position: 'absolute',
-        fontFamily: DEFAULT_FONT,
+        fontFamily: fontFamilies(),
         boxSizing: 'border-box',
         border: 'none',
         outline: 'none',

@@ -1,14 +1,7 @@
-import { CanvasTextMetrics } from 'pixi.js';
 import { Label } from '../components/Label';
-import { RichText } from '../components/RichText';
 import type { TextMeasure, TextStyle } from '../drivers';
 import { engine } from '../Engine';
-
-/** A Chinese font comes with the page, since a machine may have none. */
-export const DEFAULT_FONT = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
-
-/** A font of the game's own may have letters and digits only. */
-export const fontFamilies = (own?: string) => (own ? `${own}, ${DEFAULT_FONT}` : DEFAULT_FONT);
+import { fontFamilies } from './fonts';
 
 const context = document.createElement('canvas').getContext('2d')!;
 let current = '';
@@ -31,18 +24,6 @@ export const canvasTextMeasure: TextMeasure = {
 };
 
 const WIDE = /[\u2e80-\u9fff\uf900-\ufaff\uff01-\uff60]/g;
-
-let fontLoads = 0;
-
-/** Grows whenever a part of a font has come: what was measured and drawn before it has to be done again. */
-export const loadedFonts = () => fontLoads;
-
-document.fonts.addEventListener('loadingdone', () => {
-  fontLoads++;
-  CanvasTextMetrics.clearMetrics(); // else letters keep the height above the line that they had in another font
-  for (const text of engine.root.getComponentsInChildren(Label)) text.remeasure();
-  for (const text of engine.root.getComponentsInChildren(RichText)) text.remeasure();
-});
 
 // Letters are drawn as large as the window shows them.
 engine.on('resize', () => {

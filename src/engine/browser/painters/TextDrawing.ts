@@ -1,9 +1,9 @@
 import { Container, Graphics, Text, type TextStyleOptions } from 'pixi.js';
 import type { Label } from '../../components/Label';
 import { engine } from '../../Engine';
+import { canDraw, fontFamilies, lateFonts } from '../fonts';
 import { greyOf, lookOf } from '../look';
 import type { Drawing } from '../paint';
-import { fontFamilies, loadedFonts } from '../textMeasure';
 
 /** Draws the lines that the label has broken and measured. */
 export class TextDrawing implements Drawing {
@@ -19,7 +19,7 @@ export class TextDrawing implements Drawing {
 
   update(): void {
     const { label, text } = this;
-    this.view.visible = label.enabled && label.string !== '';
+    this.view.visible = label.enabled && label.string !== '' && canDraw(label.lines.join(''), this.drawLater);
     if (!this.view.visible) return;
     const { grey, tint } = lookOf(label);
     const { outline } = label;
@@ -37,8 +37,8 @@ export class TextDrawing implements Drawing {
     };
     if (outline) style.stroke = { color: edge, width: outline.width * 2, join: 'round' };
     const key = JSON.stringify(style);
-    if (key !== this.styleKey || this.drawnFonts !== loadedFonts()) {
-      this.drawnFonts = loadedFonts();
+    if (key !== this.styleKey || this.drawnFonts !== lateFonts()) {
+      this.drawnFonts = lateFonts();
       this.styleKey = key;
       text.style = style;
     }
@@ -46,6 +46,8 @@ export class TextDrawing implements Drawing {
     text.resolution = Math.max(1, engine.screen.scale * Math.min(window.devicePixelRatio || 1, 2));
     this.place();
   }
+
+  private readonly drawLater = () => this.label.lookChanged();
 
   destroy(): void {
     this.view.destroy({ children: true });
