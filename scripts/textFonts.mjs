@@ -44,7 +44,7 @@ async function makeFont(name, characters) {
 }
 
 async function makeFonts() {
-  const login = new Set([...latin, ...charactersIn(loginFolders)]);
+  const login = new Set([...latin, ...readFileSync('index.html', 'utf8'), ...charactersIn(loginFolders)]);
   const game = [...charactersIn(allFolders)].filter(character => !login.has(character));
   return { login: await makeFont('login', login), game: await makeFont('game', game) };
 }
