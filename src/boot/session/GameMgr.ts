@@ -6,17 +6,20 @@ import { OpenValueType } from '../../core/enums/OpenValueType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { ResMgr, ResMgrEvent } from '../../core/res/ResMgr';
+import { ResPath } from '../../core/res/ResPath';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { atTimeOfDay } from '../../core/time/calendar';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
+import { Prefab } from '../../engine/assets/Prefab';
 import { drivers } from '../../engine/drivers';
 import { NetSession } from '../../net/session/NetSession';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { HeldAsset } from '../../ui/widgets/HeldAsset';
 import { AgentEventType } from '../login/AgentEventType';
 import { DataReload, DataReloadEvent, SILENCE } from './DataReload';
 import { gamePort } from './gamePort';
@@ -52,6 +55,8 @@ export class GameMgr {
   /** Until somebody connects to the game server again, nobody wants the connection back. */
   isHungUp = false;
   readonly reload = new DataReload();
+  /** Fetched while there is a connection, and kept. */
+  private readonly reconnectWindow = new HeldAsset<Prefab>();
   /** Of the month, at the last look at the clock. */
   private curDay = -1;
 
@@ -148,6 +153,8 @@ export class GameMgr {
     this.reload.on(DataReloadEvent.Failed, this.onReloadFailed, this);
     this.reload.watch();
     ResMgr.resInstance.on(ResMgrEvent.LoadError, this.onLoadError, this);
+    const path = ResPath.prefabPath('ReconnectPopup');
+    ResMgr.resInstance.load(path, Prefab, (_, prefab) => this.reconnectWindow.set(prefab));
   }
 
   signOutAll(): void {

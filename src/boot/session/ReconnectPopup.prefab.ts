@@ -1,11 +1,17 @@
+import { parsePath } from '../../core/res/assetPath';
 import { ResPath } from '../../core/res/ResPath';
-import { comp, node } from '../../engine/prefab';
+import { SkeletonData } from '../../engine/assets/SkeletonData';
+import { asset, comp, node } from '../../engine/prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { titleBar } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+
+// All that it shows is loaded with it: when it opens, nothing can be fetched any more.
+const { resFolder, resPath } = parsePath(ResPath.spinePath('loading'));
+const data = asset(SkeletonData, resPath, resFolder);
 
 export default node(
   'ReconnectPopup',
@@ -14,7 +20,7 @@ export default node(
   node(
     'tipNode',
     { size: [420, 260] },
-    node('loading', { at: [0, -30] }, comp(SpinePlayer, { source: ResPath.spinePath('loading'), defaultAction: 'a' })),
+    node('loading', { at: [0, -30] }, comp(SpinePlayer, { data, defaultAction: 'a' })),
     outlined('lb', '', { at: [0, -90], fontSize: 28 }),
   ),
   node(

@@ -3,7 +3,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { engine } from '../../engine/Engine';
-import { clock } from '../../engine/headless/drivers';
+import { clock, files } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { NetEvent } from '../../net/session/NetEvent';
 import { NetSession } from '../../net/session/NetSession';
@@ -71,6 +71,19 @@ test('a short break is mended before the player notices', () => {
   answer({ roleData: { info: { name: '阿青' } } });
   clock.advance(0.5);
   expect([seen(), role.mock.calls]).toEqual(['the game', [[{ name: '阿青' }, undefined]]]);
+});
+
+test('all that the player sees of it was loaded before the connection was lost', () => {
+  clock.advance(70); // unused pictures are gone by now
+  files.requests.length = 0;
+  lose();
+  clock.advance(5);
+  expect(seen()).toBe('waiting');
+  fail();
+  clock.advance(1.1);
+  fail();
+  clock.advance(1);
+  expect([seen(), files.requests]).toEqual(['the way back', []]);
 });
 
 test('unseen it tries again every second; once the player waits, the second failure ends it', () => {

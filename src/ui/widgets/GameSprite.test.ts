@@ -116,11 +116,11 @@ test.each(['ui/gone', 'shuzhi/gone', 'https://head.example/portrait.php?id=7'])(
   },
 );
 
-test('without the replacement nothing is shown, and it is not asked for again', () => {
+test('without the replacement a plain plate is shown, and nothing is asked for again', () => {
   const sprite = makeSprite();
   sprite.source = 'ui/gone';
   clock.advance(1);
-  expect([sprite.frame, files.requests.length]).toEqual([undefined, 2]);
+  expect([sprite.frame?.texture?.width, sprite.frame?.loaded, files.requests.length]).toEqual([48, true, 2]);
 });
 
 test('a portrait that comes late does not take the place of the next one', () => {

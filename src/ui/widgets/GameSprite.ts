@@ -2,6 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import type { SpriteFrame } from '../../engine/assets/SpriteFrame';
+import { standIn } from '../../engine/assets/standIn';
 import { Sprite } from '../../engine/components/Sprite';
 import type { Done } from '../../engine/drivers';
 import { field } from '../../engine/fields';
@@ -11,7 +12,7 @@ import { HeldAsset } from './HeldAsset';
 /** A picture by its path. */
 @RegisterClass('GameSprite')
 export class GameSprite extends Flippable(Sprite) {
-  /** Shown in place of a picture that can't be loaded. */
+  /** Shown in place of a picture that can't be loaded; if this can't either, a plain plate. */
   static readonly Fallback = ResPath.commonPath('no_picture');
 
   private _source = '';
@@ -82,7 +83,8 @@ export class GameSprite extends Flippable(Sprite) {
   private readonly onLoaded: Done<SpriteFrame> = (error, frame) => {
     this._loadId = 0;
     this._sourceDirty = false;
-    this.frame = frame;
+    if (error && this._source === GameSprite.Fallback) this.frame = Object.assign(standIn(), { loaded: true });
+    else this.frame = frame;
     if (error) this.source = GameSprite.Fallback;
   };
 
