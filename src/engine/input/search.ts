@@ -37,13 +37,18 @@ export function offerTouch(
   return false;
 }
 
-/** The one beside which the finger came down, if it is smaller than a finger and lies free or on what was hit. */
+/**
+ * The one beside which the finger came down, if it is smaller than a finger and lies free or on what was hit. Of two that
+ * lie in each other it is the inner one, which comes first.
+ */
 export function nearest(missed: readonly Node[], hit: Node | undefined, point: PointLike): Node | undefined {
   const ground = hit?.worldRect();
-  const free = missed
-    .map(node => ({ node, rect: node.worldRect() }))
-    .filter(({ rect }) => !ground || holds(ground, rect));
-  return free.sort((one, other) => gap(one.rect, point) - gap(other.rect, point))[0]?.node;
+  const found: { node: Node; rect: Rect }[] = [];
+  for (const node of missed) {
+    const rect = node.worldRect();
+    if ((!ground || holds(ground, rect)) && !found.some(inner => holds(rect, inner.rect))) found.push({ node, rect });
+  }
+  return found.sort((one, other) => gap(one.rect, point) - gap(other.rect, point))[0]?.node;
 }
 
 const holds = (outer: Rect, inner: Rect) =>

@@ -195,6 +195,14 @@ test('whatever is drawn, a finger has 40 pixels to hit; what it hits for certain
   expect([tapAt(-118), tapAt(45)]).toEqual([taps, '']);
   window.setScale(0.5);
   expect([tapAt(-69), tapAt(-71)]).toEqual([taps, '']);
+
+  const chip = pad('chip', engine.root, 200);
+  chip.setSize(80, 20);
+  pad('more', chip, 30).setSize(10, 10);
+  expect([tapAt(230, 15), tapAt(180, 15)]).toEqual([
+    'more start, chip start, more end, chip end',
+    'chip start, chip end',
+  ]);
 });
 
 test('a claimer that leaves the scene loses the touch', () => {
