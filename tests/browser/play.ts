@@ -36,7 +36,8 @@ export async function openGame(prepare?: (page: Page) => Promise<unknown>): Prom
   page.on('pageerror', error => errors.push(String(error.stack ?? error)));
   // The game reports what fails in one of its parts, and goes on.
   page.on('console', line => {
-    if (line.type() === 'error' && line.text().includes('\n    at ')) errors.push(line.text());
+    const isExpected = line.text().includes('nothing came'); // a test holds it back
+    if (line.type() === 'error' && line.text().includes('\n    at ') && !isExpected) errors.push(line.text());
   });
   await page.addInitScript(`globalThis.look = ${look}; globalThis.isCovered = ${isCovered}`);
   await prepare?.(page);

@@ -13,13 +13,3 @@ test('a phone is turned with a window open: all of it is still there to be used,
   await player.turns();
   await player.sees('RewardPopup', '经验丹');
 });
-
-test('no picture ever comes: the player gets in all the same, and each window opens and closes', async () => {
-  const player = await openGame(page => page.route('**/*.png', () => {}));
-  await player.entersAsNew();
-  await player.taps('HangupView', '背包');
-  await player.sees('BagView', 'x25');
-  await player.taps('BagView', 'closeBtn');
-  await player.seesNoMore('BagView');
-  await player.page.screenshot({ path: '.cache/probe/nopic.png' });
-});
