@@ -1,6 +1,6 @@
 import { drivers } from '../../../engine/drivers';
 import type { NodeTouchEvent } from '../../../engine/input/NodeTouchEvent';
-import type { Vec2 } from '../../../engine/math';
+import { Vec2 } from '../../../engine/math';
 import { GuideLockType, GuideModule } from '../../../guide/GuideModule';
 import { NodeUtil } from '../../../ui/widgets/NodeUtil';
 import { entityOf } from './HeroHeadItem';
@@ -22,6 +22,8 @@ export class TeamDrag {
   over = 0;
   private finger = 0;
   private begunAt = 0;
+  /** From the finger to the hero. */
+  private grip = new Vec2();
 
   constructor(private readonly board: TeamHeroItem) {}
 
@@ -44,8 +46,7 @@ export class TeamDrag {
     this.from = this.over = from;
     this.finger = touchId;
     this.begunAt = drivers.clock.now();
-    this.showGhost();
-    this.follow(location);
+    this.showGhost(location);
     board.redraw();
   }
 
@@ -89,21 +90,21 @@ export class TeamDrag {
     return places.flatMap(({ pos, isHit }) => (isHit && isAllowed(pos, lessonPos) ? pos : [])).reverse();
   }
 
-  private showGhost(): void {
-    const { ghost } = this.board;
+  /** Where the hero stood. */
+  private showGhost(location: Vec2): void {
+    const { ghost, node, slots } = this.board;
     const hero = this.board.heroInfoOf(this.uuid);
     if (!ghost || !hero) return;
+    ghost.node.position = node.toLocal(slots[this.from - 1]!.model.node.toWorld());
+    this.grip = ghost.node.toWorld().sub(location);
     ghost.node.active = true;
     ghost.setModel(entityOf(hero).spine);
     NodeUtil.setGrey(ghost.node, hero.gray === true);
   }
 
-  /** The finger holds the hero in its middle. */
   private follow(location: Vec2): void {
-    const { ghost, node, slots } = this.board;
-    if (!ghost) return;
-    const { x, y } = node.toLocal(location);
-    ghost.node.setPosition(x, y - slots[this.from - 1]!.node.height / 2);
+    const { ghost, node } = this.board;
+    if (ghost) ghost.node.position = node.toLocal(location.add(this.grip));
   }
 }
 

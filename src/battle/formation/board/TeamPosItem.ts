@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
 import { Color } from '../../../engine/Color';
 import type { Label } from '../../../engine/components/Label';
 import { field } from '../../../engine/fields';
@@ -10,6 +11,7 @@ import type { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../../ui/list/BaseItem';
 import type { HoldProgressFill } from '../../../ui/widgets/HoldProgressFill';
 import { NodeUtil } from '../../../ui/widgets/NodeUtil';
+import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 
 export interface TeamPosData {
   hero: EntityRecord;
@@ -38,7 +40,8 @@ export class TeamPosItem extends BaseItem<TeamPosData> {
   @field onPos!: Node;
   @field teamMark?: Label;
   @field pressRing?: HoldProgressFill;
-  private isPressed = false;
+  /** The press that ends now was a long one. */
+  private wasHeld = false;
 
   override onRefresh(): void {
     const { hero, boardPos, teamNo, bindLocked = false } = this.data;
@@ -57,41 +60,43 @@ export class TeamPosItem extends BaseItem<TeamPosData> {
 
   // ---------------------------------------------------------------- touches
 
+  override get requires() {
+    return [ScaleButton];
+  }
+
   override onEnable(): void {
     super.onEnable();
+    this.getComponent(ScaleButton)!.on(TouchEventType.Click, this.onTap, this);
     this.node.on('touch-start', this.onPress, this);
-    this.node.on('touch-end', this.onRelease, this);
-    this.node.on('touch-cancel', this.endPress, this);
+    this.node.on('touch-end', this.endPress, this);
+    this.node.on('touch-cancel', this.endPress, this); // also when the list begins to scroll
   }
 
   override onDisable(): void {
     super.onDisable();
+    this.getComponent(ScaleButton)!.off(TouchEventType.Click, this.onTap, this);
     this.node.offTarget(this);
     this.endPress();
   }
 
+  private onTap(): void {
+    if (!this.wasHeld) this.data.onClick(this.data.hero.uuid!);
+  }
+
   private onPress(): void {
     const { hero, onLongPress, canLongPress } = this.data;
-    this.isPressed = true;
+    this.wasHeld = false;
     if (!onLongPress) return;
     this.scheduleOnce(this.onHeld, HOLD_TIME);
     if (canLongPress?.(hero.uuid!) !== false) this.pressRing?.play();
   }
 
   private readonly onHeld = (): void => {
-    this.isPressed = false;
+    this.wasHeld = true;
     this.data.onLongPress?.(this.data.hero.uuid!);
   };
 
-  private onRelease(): void {
-    const { isPressed } = this;
-    this.endPress();
-    if (isPressed) this.data.onClick(this.data.hero.uuid!);
-  }
-
-  /** Also when the list begins to scroll. */
   private endPress(): void {
-    this.isPressed = false;
     this.unschedule(this.onHeld);
     this.pressRing?.stop();
   }

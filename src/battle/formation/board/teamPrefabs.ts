@@ -19,10 +19,13 @@ import { TeamPosItem } from './TeamPosItem';
 
 type Part = 'front' | 'back';
 
+/** How much farther up the front row stands. */
+const FRONT = 262;
+
 /** Who stands in front is nearer to the enemies, and so farther up, as in battles. */
 const places: readonly { part: Part; at: readonly [x: number, y: number] }[] = [
-  { part: 'front', at: [-112, 262] },
-  { part: 'front', at: [112, 262] },
+  { part: 'front', at: [-112, FRONT] },
+  { part: 'front', at: [112, FRONT] },
   { part: 'back', at: [-224, 0] },
   { part: 'back', at: [0, 0] },
   { part: 'back', at: [224, 0] },
@@ -74,6 +77,15 @@ export function heroPlace(
   );
 }
 
+/** At the left end of a row. */
+const rowMark = (part: Part, caption: string, y: number) =>
+  node(
+    part,
+    { at: [-332, y + 76], size: [38, 76] },
+    plate('ui/common/shade'),
+    outlined('rowText', caption, { fontSize: 24, lineHeight: 30, color: part === 'front' ? '#ffb59c' : '#a9d8ff' }),
+  );
+
 /** A team as it fights, 640 wide and 540 high: a `TeamHeroItem`. Its place is the middle of the lower edge. */
 export const teamBoard = (name: string, props: NodeProps = {}, fields: Fields<TeamHeroItem> = {}): PrefabNode =>
   node(
@@ -84,6 +96,8 @@ export const teamBoard = (name: string, props: NodeProps = {}, fields: Fields<Te
       ghost: ref(`${name}Ghost`, HeroSpine),
       ...fields,
     }),
+    rowMark('front', '前\n排', FRONT),
+    rowMark('back', '后\n排', 0),
     ...places.map(({ part, at }, i) => heroPlace(`${name}${i + 1}`, part, at)),
     heroModel(`${name}Ghost`, { active: false }),
   );
