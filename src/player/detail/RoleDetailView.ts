@@ -105,7 +105,7 @@ export class RoleDetailView extends PopupView {
   }
 
   private showTeam(): void {
-    this.team.setData({ teamMap: HeroModule.Ins.posMap() });
+    this.team.showHeroes(HeroModule.Ins.placedHeroes());
   }
 
   private showDot(key: RedDotKey, place: string): void {

@@ -92,10 +92,10 @@ export class TeamDrag {
 
   /** Where the hero stood. */
   private showGhost(location: Vec2): void {
-    const { ghost, node, slots } = this.board;
+    const { ghost, slots } = this.board;
     const hero = this.board.heroInfoOf(this.uuid);
     if (!ghost || !hero) return;
-    ghost.node.position = node.toLocal(slots[this.from - 1]!.model.node.toWorld());
+    ghost.node.position = ghost.node.parent!.toLocal(slots[this.from - 1]!.model.node.toWorld());
     this.grip = ghost.node.toWorld().sub(location);
     ghost.node.active = true;
     ghost.setModel(entityOf(hero).spine);
@@ -103,8 +103,8 @@ export class TeamDrag {
   }
 
   private follow(location: Vec2): void {
-    const { ghost, node } = this.board;
-    if (ghost) ghost.node.position = node.toLocal(location.add(this.grip));
+    const { ghost } = this.board;
+    if (ghost) ghost.node.position = ghost.node.parent!.toLocal(location.add(this.grip));
   }
 }
 

@@ -64,6 +64,13 @@ export class TeamHeroItem extends BaseComponent {
     this.setTeamMap(data.teamMap);
   }
 
+  /** For boards to look at, of anybody: each hero with its position, from 1. */
+  showHeroes(heroes: readonly (TeamHero & { pos: number })[]): void {
+    const places = new Map(heroes.map(hero => [String(hero.pos), hero]));
+    const teamMap = new Map(heroes.map(({ pos }) => [String(pos), pos]));
+    this.setData({ teamMap, heroInfo: place => places.get(place) });
+  }
+
   setTeamMap(map: TeamMap): void {
     this.map = new Map(map);
     this.redraw();

@@ -1,5 +1,6 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
+import { EntityType } from '../../../data/EntityType';
 import { Color } from '../../../engine/Color';
 import type { Label } from '../../../engine/components/Label';
 import { field } from '../../../engine/fields';
@@ -7,6 +8,7 @@ import type { Node } from '../../../engine/Node';
 import { HeroGrowthRule } from '../../../hero/growth/HeroGrowthRule';
 import type { HeroEntity } from '../../../hero/HeroEntity';
 import type { EntityRecord } from '../../../net/entity/ItemEntity';
+import type { Hero } from '../../../net/records/Hero';
 import type { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../../ui/list/BaseItem';
 import type { HoldProgressFill } from '../../../ui/widgets/HoldProgressFill';
@@ -27,6 +29,14 @@ export interface TeamPosData {
   /** The hero can't join, because the one that it is bound to is in a team. */
   bindLocked?: boolean;
 }
+
+/** As the list takes it. */
+export const heroEntry = (hero: Hero): EntityRecord => ({
+  kind: EntityType.Hero,
+  code: hero.code,
+  uuid: hero.uuid,
+  originData: hero,
+});
 
 /** Seconds. */
 const HOLD_TIME = 0.5;

@@ -17,39 +17,35 @@ import { HeroHeadItem } from './HeroHeadItem';
 import { TeamHeroItem } from './TeamHeroItem';
 import { TeamPosItem } from './TeamPosItem';
 
-type Part = 'front' | 'back';
+type Row = 'front' | 'back';
 
-/** How much farther up the front row stands. */
-const FRONT = 262;
-
-/** Who stands in front is nearer to the enemies, and so farther up, as in battles. */
-const places: readonly { part: Part; at: readonly [x: number, y: number] }[] = [
-  { part: 'front', at: [-112, FRONT] },
-  { part: 'front', at: [112, FRONT] },
-  { part: 'back', at: [-224, 0] },
-  { part: 'back', at: [0, 0] },
-  { part: 'back', at: [224, 0] },
+/** Where each position is: its row, and how many steps beside the middle. */
+const places: readonly (readonly [row: Row, beside: number])[] = [
+  ['front', -1],
+  ['front', 1],
+  ['back', -2],
+  ['back', 0],
+  ['back', 2],
 ];
 
+const rowColors = { front: '#ffb59c', back: '#a9d8ff' };
+
 interface PlaceLook {
-  size?: readonly [width: number, height: number];
+  at: readonly [x: number, y: number];
+  size: readonly [width: number, height: number];
   /** Of the hero. */
-  scale?: number;
-  fontSize?: number;
+  scale: number;
+  flip?: boolean;
 }
 
 /** One position of a team: a `HeroHeadItem`. */
-export function heroPlace(
-  name: string,
-  part: Part,
-  at: readonly [x: number, y: number],
-  { size = [190, 270], scale = 1, fontSize = 22 }: PlaceLook = {},
-): PrefabNode {
+function heroPlace(name: string, inRow: Row, { at, size, scale, flip }: PlaceLook): PrefabNode {
+  const fontSize = Math.max(18, Math.round(22 * scale));
   const line = fontSize * 1.2;
   const feet = 2 * line + 22 * scale;
   return node(
     name,
-    { at, size, anchor: [0.5, 0] },
+    { at, size, anchor: [0.5, 0], zIndex: -at[1] }, // who is farther away stands behind
     comp(HeroHeadItem, {
       base: ref(`${name}Free`),
       content: ref(`${name}Content`),
@@ -58,8 +54,9 @@ export function heroPlace(
       classIcon: ref(`${name}Class`, GameSprite),
       nameLabel: ref(`${name}Name`, GameLabel),
       stars: ref(`${name}Stars`, StarBar),
+      flip,
     }),
-    node('place', { at: [0, feet], scale }, picture(`ui/team/standing_place_${part === 'front' ? 'red' : 'blue'}`)),
+    node('place', { at: [0, feet], scale }, picture(`ui/team/standing_place_${inRow === 'front' ? 'red' : 'blue'}`)),
     outlined(`${name}Free`, '空位', { at: [0, feet], fontSize: fontSize - 2, opacity: 150 }),
     node(
       `${name}Content`,
@@ -77,32 +74,55 @@ export function heroPlace(
   );
 }
 
-/** At the left end of a row. */
-const rowMark = (part: Part, caption: string, y: number) =>
-  node(
-    part,
-    { at: [-332, y + 76], size: [38, 76] },
-    plate('ui/common/shade'),
-    outlined('rowText', caption, { fontSize: 24, lineHeight: 30, color: part === 'front' ? '#ffb59c' : '#a9d8ff' }),
-  );
+interface BoardLook {
+  /** 1 is 680 wide and 540 high. */
+  scale?: number;
+  /** The other side: its front row is below the back row, and all look to the left. */
+  isEnemy?: boolean;
+}
 
-/** A team as it fights, 640 wide and 540 high: a `TeamHeroItem`. Its place is the middle of the lower edge. */
-export const teamBoard = (name: string, props: NodeProps = {}, fields: Fields<TeamHeroItem> = {}): PrefabNode =>
-  node(
+/**
+ * A team as it fights: a `TeamHeroItem`. Who stands in front is nearer to the other side, and so farther up, as in
+ * battles. The node's place is the middle of the lower edge.
+ */
+export function teamBoard(
+  name: string,
+  props: NodeProps = {},
+  fields: Fields<TeamHeroItem> = {},
+  { scale = 1, isEnemy = false }: BoardLook = {},
+): PrefabNode {
+  const [step, far] = [112 * scale, 262 * scale];
+  const heightOf = (each: Row) => ((each === 'front') === isEnemy ? 0 : far);
+  const rowMark = (each: Row, caption: string) =>
+    node(
+      each,
+      { at: [-2 * step - 78 * scale - 30, heightOf(each) + 76 * scale], size: [38, 76] },
+      plate('ui/common/shade'),
+      outlined('rowText', caption, { fontSize: 24, lineHeight: 30, color: rowColors[each] }),
+    );
+  return node(
     name,
-    { size: [640, 540], anchor: [0.5, 0], ...props },
+    { size: [680 * scale, 540 * scale], anchor: [0.5, 0], ...props },
     comp(TeamHeroItem, {
       slots: places.map((_, i) => ref(`${name}${i + 1}`, HeroHeadItem)),
       ghost: ref(`${name}Ghost`, HeroSpine),
       ...fields,
     }),
-    rowMark('front', '前\n排', FRONT),
-    rowMark('back', '后\n排', 0),
-    ...places.map(({ part, at }, i) => heroPlace(`${name}${i + 1}`, part, at)),
-    heroModel(`${name}Ghost`, { active: false }),
+    rowMark('front', '前\n排'),
+    rowMark('back', '后\n排'),
+    ...places.map(([each, beside], i) =>
+      heroPlace(`${name}${i + 1}`, each, {
+        at: [beside * step, heightOf(each)],
+        size: [190 * scale, 270 * scale],
+        scale,
+        flip: isEnemy,
+      }),
+    ),
+    node('dragged', { scale, zIndex: 1 }, heroModel(`${name}Ghost`, { active: false })),
   );
+}
 
-/** The same in one row, 560 wide and 200 high, to look at. */
+/** A team in one row, 560 wide and 200 high, to look at. */
 export const teamRow = (name: string, props: NodeProps = {}): PrefabNode =>
   node(
     name,
@@ -110,8 +130,8 @@ export const teamRow = (name: string, props: NodeProps = {}): PrefabNode =>
     text('front', '前排', { at: [-168, 186], fontSize: 20, color: MUTED }),
     text('back', '后排', { at: [112, 186], fontSize: 20, color: MUTED }),
     comp(TeamHeroItem, { slots: places.map((_, i) => ref(`${name}${i + 1}`, HeroHeadItem)), locked: true }),
-    ...places.map(({ part }, i) =>
-      heroPlace(`${name}${i + 1}`, part, [(i - 2) * 112, 0], { size: [112, 165], scale: 0.5, fontSize: 18 }),
+    ...places.map(([each], i) =>
+      heroPlace(`${name}${i + 1}`, each, { at: [(i - 2) * 112, 0], size: [112, 165], scale: 0.5 }),
     ),
   );
 

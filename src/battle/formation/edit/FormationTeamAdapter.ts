@@ -22,18 +22,23 @@ const TEAM_RANK = 10;
 
 /** One of the teams that the player keeps for a function. */
 export class FormationTeamAdapter implements TeamSource {
-  readonly order: readonly string[];
+  private sorted?: readonly string[];
 
   constructor(
     private readonly teamId: number,
     private readonly funcId: number,
-  ) {
+  ) {}
+
+  /** Team by team, and behind them the best ones. */
+  get order(): readonly string[] {
+    const { funcId } = this;
     const posOf = ({ uuid }: { uuid: string }) => {
       const team = this.teamOfHero(uuid);
       return team ? team * TEAM_RANK + FormationModule.Ins.posOfHero(funcId, team, uuid) : 0;
     };
-    const heroes = sortedHeroes(HeroModule.Ins.heroes, { posOf, by: ['level', 'starLevel'] });
-    this.order = heroes.map(({ uuid }) => uuid);
+    const sort = () => sortedHeroes(HeroModule.Ins.heroes, { posOf, by: ['level', 'starLevel'] });
+    this.sorted ??= sort().map(({ uuid }) => uuid);
+    return this.sorted;
   }
 
   posMap = () => FormationModule.Ins.posMap(this.funcId, this.teamId);

@@ -12,7 +12,12 @@ import type { TeamSource } from './TeamSource';
 
 /** The main team. */
 export class HeroTeamSorter implements TeamSource {
-  readonly order = sortedHeroes(HeroModule.Ins.heroes, { by: ['level', 'starLevel'] }).map(({ uuid }) => uuid);
+  private sorted?: readonly string[];
+
+  get order(): readonly string[] {
+    this.sorted ??= sortedHeroes(HeroModule.Ins.heroes, { by: ['level', 'starLevel'] }).map(({ uuid }) => uuid);
+    return this.sorted;
+  }
 
   posMap = () => HeroModule.Ins.posMap();
   teamOfHero = (uuid: string) => (HeroModule.Ins.isPlaced(uuid) ? FormationModule.Ins.mainTeamId : undefined);

@@ -2,12 +2,10 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
-import { EntityType } from '../../../data/EntityType';
 import { FeatureId } from '../../../data/FeatureId';
 import { Toggle } from '../../../engine/components/Toggle';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
-import { HeroPosChange } from '../../../hero/HeroPosChange';
 import { filterClassOf } from '../../../hero/model/heroClass';
 import { sampleHeroes } from '../../../hero/sampleHeroes';
 import { RoleModule } from '../../../player/RoleModule';
@@ -22,15 +20,15 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 import { View } from '../../../ui/view/View';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { TabBar } from '../../../ui/widgets/TabBar';
-import { refusePartner } from '../board/refusePartner';
 import { TeamHeroItem } from '../board/TeamHeroItem';
-import type { TeamPosItem } from '../board/TeamPosItem';
+import { heroEntry, type TeamPosItem } from '../board/TeamPosItem';
 import { FormationModule } from '../teams/FormationModule';
 import { FormationModuleEventType } from '../teams/FormationModuleEventType';
 import { FormationProxy } from '../teams/FormationProxy';
 import { FormationTeamAdapter } from './FormationTeamAdapter';
 import { HeroTeamSorter } from './HeroTeamSorter';
-import type { TeamSource } from './TeamSource';
+import { boardDataOf, type TeamSource } from './TeamSource';
+import { teamWishes } from './teamWishes';
 
 /** Without a function, or while it is closed, the main team is edited. */
 interface TeamEditArgs {
@@ -44,10 +42,6 @@ interface TeamEditArgs {
 }
 
 const HELP = 10951;
-
-/** Changes of line-ups, whose heroes stand for others, beside those of `HeroPosChange`. */
-const PUT_FOR_ANOTHER = 1;
-const SWAP = 1000;
 
 /** Here the player says who stands in a team, and where. Each wish goes to the server; its answer changes the team. */
 @RegisterClass('TeamEditView')
@@ -76,6 +70,7 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
   }
 
   protected override onInit(): void {
+    this.board.keepLocal = false; // the server's answer changes it
     this.classes.onSelect = () => {
       this.list.items = this.entries;
     };
@@ -118,26 +113,9 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showTeam);
     this.listen(FormationModule.Ins, FormationModuleEventType.TeamsChanged, this.showTeam);
     this.listen(FormationModule.Ins, FormationModuleEventType.FuncTeamChanged, this.showTabs);
-    this.listenToWishes();
-  }
-
-  /** Other windows leave to this one what the player has decided there. */
-  private listenToWishes(): void {
-    const { TakeOffHero, RemoveHero, ReplaceHero, SwapHero, PickHero, MapHero, MainTeamSaved } = HeroModuleEventType;
-    const { board } = this;
-    const on = (type: HeroModuleEventType, act: (...uuids: [string, string, string]) => void) =>
-      this.listen(HeroModule.Ins, type, (_: HeroModule, uuids: [string, string, string]) => act(...uuids));
-    on(TakeOffHero, uuid => board.confirmRemove({ uuid, type: HeroPosChange.Normal }));
-    on(RemoveHero, uuid => board.confirmRemove({ uuid, type: HeroPosChange.Remove }));
-    on(ReplaceHero, (uuid, replaceHeroUuid) => {
-      board.confirmRemove({ uuid, type: HeroPosChange.Change, replaceHeroUuid });
-    });
-    on(SwapHero, (uuid, originUuid, replaceHeroUuid) => {
-      board.confirmRemove({ uuid, type: SWAP, originUuid, replaceHeroUuid });
-    });
-    on(PickHero, uuid => board.confirmPut({ uuid }));
-    on(MapHero, (uuid, mapUuid) => board.confirmPut({ uuid, type: PUT_FOR_ANOTHER, mapUuid }));
-    on(MainTeamSaved, () => board.redraw());
+    for (const [event, act] of teamWishes(this.board)) {
+      this.listen(HeroModule.Ins, event, (_: HeroModule, uuids: Parameters<typeof act>) => act(...uuids));
+    }
   }
 
   // ---------------------------------------------------------------- the team
@@ -145,14 +123,7 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
   private selectTeam(teamId: number): void {
     this.teamId = teamId;
     const { board, source } = this;
-    board.setData({
-      teamMap: source.posMap(),
-      onPut: uuid => source.onPut(uuid, board.snapshot()),
-      onRemove: (uuid, change) => source.onRemove(uuid, change),
-      onMove: (from, to) => source.onMove(from, to, board.snapshot()),
-      askPut: (uuid, freePos) => refusePartner(board, uuid) || source.requestPut(uuid, freePos),
-      askRemove: uuid => source.requestRemove(uuid),
-    });
+    board.setData(boardDataOf(source, board));
     this.classes.reset();
     this.list.items = this.entries;
     this.showTabs();
@@ -195,13 +166,13 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
     const { boundMap } = HeroModule.Ins;
     const heroes = source.order.flatMap(uuid => HeroModule.Ins.getHero(uuid) ?? []);
     const listed = heroes.filter(hero => filterClassOf(hero) && classes.shows(filterClassOf(hero)));
-    return listed.map(({ code, uuid }) => ({
-      hero: { kind: EntityType.Hero, code, uuid },
-      onClick: each => board.toggleHero(each),
-      onLongPress: source.onLongPress && (each => source.onLongPress!(each)),
-      boardPos: board.posOf(uuid),
-      teamNo: this.args?.hideTeamMarks ? undefined : source.teamOfHero(uuid),
-      bindLocked: source.teamOfHero(boundMap.get(uuid) ?? '') !== undefined,
+    return listed.map(hero => ({
+      hero: heroEntry(hero),
+      onClick: uuid => board.toggleHero(uuid),
+      onLongPress: source.onLongPress && (uuid => source.onLongPress!(uuid)),
+      boardPos: board.posOf(hero.uuid),
+      teamNo: this.args?.hideTeamMarks ? undefined : source.teamOfHero(hero.uuid),
+      bindLocked: source.teamOfHero(boundMap.get(hero.uuid) ?? '') !== undefined,
     }));
   }
 }

@@ -1,4 +1,5 @@
-import type { TeamChange, TeamHeroItem, TeamMap } from '../board/TeamHeroItem';
+import { refusePartner } from '../board/refusePartner';
+import type { TeamBoardData, TeamChange, TeamHeroItem, TeamMap } from '../board/TeamHeroItem';
 
 type Snapshot = ReturnType<TeamHeroItem['snapshot']>;
 
@@ -21,3 +22,15 @@ export interface TeamSource {
   onRemove(uuid: string, change?: TeamChange): void;
   onMove(from: number, to: number, snapshot: Snapshot): void;
 }
+
+/** For a board that edits the team. */
+export const boardDataOf = (source: TeamSource, board: TeamHeroItem): TeamBoardData => ({
+  teamMap: source.posMap(),
+  onPut: uuid => source.onPut(uuid, board.snapshot()),
+  onRemove: (uuid, change) => source.onRemove(uuid, change),
+  onMove: (from, to) => source.onMove(from, to, board.snapshot()),
+  askPut(uuid, freePos) {
+    if (!refusePartner(board, uuid)) source.requestPut(uuid, freePos);
+  },
+  askRemove: uuid => source.requestRemove(uuid),
+});

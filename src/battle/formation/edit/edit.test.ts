@@ -153,7 +153,7 @@ test('a function has three teams, and a hero stands in one of them', () => {
   expect(team()).toBe(',,,,');
   tapHero('凌霄');
   tapOn('confirmBtn', question);
-  expect([team(), listed().slice(0, 2)]).toEqual(['凌霄,,,,', ['凌霄(2队)', '九霞']]);
+  expect([team(), listed().slice(0, 2)]).toEqual(['凌霄,,,,', ['凌霄(2队)', '寒江(1队)']]);
 
   tapOn('useBtn');
   const inUse = () => tabs().map(tab => tab.getChild('inUse')!.active);

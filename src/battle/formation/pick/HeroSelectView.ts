@@ -3,7 +3,6 @@ import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { toast } from '../../../core/open/toast';
-import { EntityType } from '../../../data/EntityType';
 import type { FeatureId } from '../../../data/FeatureId';
 import { HeroGrowthRule } from '../../../hero/growth/HeroGrowthRule';
 import { HeroModule } from '../../../hero/HeroModule';
@@ -19,7 +18,7 @@ import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
-import type { TeamPosItem } from '../board/TeamPosItem';
+import { heroEntry, type TeamPosItem } from '../board/TeamPosItem';
 import { FormationModule } from '../teams/FormationModule';
 
 interface HeroSelectArgs {
@@ -98,7 +97,7 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
     const others = this.heroes.filter(hero => hero.uuid !== this.args.heroUuid && filterClassOf(hero));
     const listed = others.filter(hero => this.classes.shows(filterClassOf(hero)));
     this.list.items = listed.map(hero => ({
-      hero: entityOf(hero),
+      hero: heroEntry(hero),
       onClick: uuid => this.choose(uuid),
       ...this.placeOf(hero),
     }));
@@ -130,8 +129,8 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
   private showChoice(): void {
     const current = this.find(this.args.heroUuid);
     const chosen = this.find(this.chosenUuid);
-    this.current.data = current && entityOf(current);
-    this.chosen.data = chosen && entityOf(chosen);
+    this.current.data = current && heroEntry(current);
+    this.chosen.data = chosen && heroEntry(chosen);
     this.nobody.active = !chosen;
     this.chosen.node.active = chosen !== undefined;
     this.tip.string = current && chosen ? `将${nameOf(current)}更换为${nameOf(chosen)}` : '';
@@ -166,7 +165,6 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
   }
 }
 
-const entityOf = (hero: Hero) => ({ kind: EntityType.Hero, code: hero.code, uuid: hero.uuid, originData: hero });
 const nameOf = (hero: Hero) => HeroModule.Ins.heroName(hero.code) ?? '';
 
 sampleArgs(HeroSelectView, () => ({ heroUuid: '401' }));

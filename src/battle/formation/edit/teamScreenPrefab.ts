@@ -1,0 +1,75 @@
+import { node, type PrefabNode, ref } from '../../../engine/prefab';
+import { classTabs } from '../../../ui/common/tab/classTabsPrefab';
+import { iconButton } from '../../../ui/prefabs/buttons';
+import { MUTED } from '../../../ui/prefabs/colors';
+import { titleBar } from '../../../ui/prefabs/frames';
+import { fill } from '../../../ui/prefabs/layouts';
+import { scrollList } from '../../../ui/prefabs/lists';
+import { picture, plate } from '../../../ui/prefabs/pictures';
+import { text } from '../../../ui/prefabs/texts';
+import { teamBoard, teamHeroCell } from '../board/teamPrefabs';
+
+/** The lower edge of the board, from the top of the screen. */
+const BOARD = 652;
+/** Of the list with its tabs. */
+const LIST = BOARD + 70;
+
+function heroList(): PrefabNode {
+  const heroes = scrollList(
+    'heroes',
+    { size: [660, 360] },
+    { type: 'grid', spacingX: 4, spacingY: 4, paddingTop: 8 },
+    teamHeroCell(),
+    { itemClassName: 'TeamPosItem', emptyTip: ref('emptyTip') },
+  );
+  heroes.components.push(fill()); // higher screens show more of them
+  return heroes;
+}
+
+interface ScreenParts {
+  /** Beside the title. */
+  top?: readonly PrefabNode[];
+  /** Between the team and the list. */
+  facts?: readonly PrefabNode[];
+  /** Beside the button that leads back. */
+  foot?: readonly PrefabNode[];
+}
+
+/** A screen with a team, the "board", and below it the heroes that could join it. */
+export const teamScreen = (name: string, title: string, { top = [], facts = [], foot = [] }: ScreenParts): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node('floor', { size: [720, 1280], color: '#241712' }, fill(), plate('ui/common/white')),
+    node(
+      'field',
+      { size: [720, 0] },
+      fill({ top: 190 }),
+      node('scenery', { scale: 1.2 }, picture('ui/bg/bg_spring_meadow')),
+    ),
+    node('top', { size: [420, 76] }, fill({ top: 12 }), titleBar(title), ...top),
+    node('boardPlace', { size: [720, 0] }, fill({ top: BOARD }), teamBoard('board')),
+    node(
+      'listBox',
+      { size: [720, 500] },
+      fill({ left: 0, right: 0, top: LIST, bottom: 0 }),
+      plate('ui/common/window'),
+      node('tabs', { size: [636, 84] }, fill({ top: 20 }), classTabs('classes')),
+      node(
+        'listPlace',
+        { size: [660, 360] },
+        fill({ top: 106, bottom: 112 }),
+        heroList(),
+        text('emptyTip', '没有这个职业的灵将', { fontSize: 26, color: MUTED }),
+      ),
+    ),
+    node('facts', { size: [720, 56] }, fill({ top: LIST - 62 }), ...facts),
+    node(
+      'foot',
+      { size: [720, 96] },
+      fill({ bottom: 10 }),
+      iconButton('closeBtn', 'ui/common/btn_back', { at: [-300, 0] }),
+      ...foot,
+    ),
+  );

@@ -1,0 +1,110 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import type { HeroClass } from '../../../data/HeroClass';
+import { HeroModule } from '../../../hero/HeroModule';
+import { sortedHeroes } from '../../../hero/list/heroOrder';
+import { filterClassOf } from '../../../hero/model/heroClass';
+import type { Hero } from '../../../net/records/Hero';
+import { ColorBtn } from '../../../ui/common/button/ColorBtn';
+import { ClassTabs } from '../../../ui/common/tab/ClassTabs';
+import { ScrollListView } from '../../../ui/list/ScrollListView';
+import { sampleArgs } from '../../../ui/view/samples';
+import { View } from '../../../ui/view/View';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
+import { refusePartner } from '../board/refusePartner';
+import { type TeamBoardData, TeamHeroItem, type TeamMap } from '../board/TeamHeroItem';
+import { heroEntry, type TeamPosItem } from '../board/TeamPosItem';
+
+export interface HeroPickArgs {
+  /** Who may join the line-up. */
+  heroes?: readonly Hero[];
+  /** Those with a position first, then the best ones. */
+  sortHeroes?: boolean;
+  lineupSource?(): TeamMap;
+  readOnly?: boolean;
+  startClass?: HeroClass;
+  tipText?: string;
+  /** With the uuids by position, of which the first one stands on position 1. The window closes if it answers true. */
+  onConfirm?(uuids: readonly (string | undefined)[]): unknown;
+}
+
+/** Here the player puts heroes into a line-up. Whoever opens it knows the heroes, and what becomes of the line-up. */
+@RegisterClass('HeroPickPanel')
+export class HeroPickPanel extends View<HeroPickArgs> {
+  override isFullScreen = true;
+  protected readonly board = this.c('board', TeamHeroItem);
+  private readonly tip = this.c('tip', GameLabel);
+  private readonly classes = this.c('classes', ClassTabs);
+  private readonly list = this.c('heroes', ScrollListView<TeamPosItem>);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  private readonly okBtn = this.c('okBtn', ColorBtn);
+  protected heroes: readonly Hero[] = [];
+
+  protected override onInit(): void {
+    this.classes.onSelect = () => {
+      this.list.items = this.entries;
+    };
+  }
+
+  protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.listen(this.okBtn, TouchEventType.Click, () => {
+      if (this.args.onConfirm?.(this.board.posArray)) this.close();
+    });
+  }
+
+  /** What it was opened with; panels for something special know most of it themselves. */
+  protected get options(): HeroPickArgs {
+    return this.args;
+  }
+
+  override refresh(): void {
+    const { heroes = [], sortHeroes, readOnly = false, startClass, tipText } = this.options;
+    this.heroes = sortHeroes ? sortedHeroes(heroes, { by: ['level', 'starLevel'] }) : heroes;
+    this.okBtn.node.active = !readOnly;
+    this.board.locked = readOnly;
+    this.board.setData(this.teamData);
+    this.tip.string = tipText ?? '拖动灵将调整站位，点击灵将下阵';
+    this.classes.reset(startClass);
+    this.list.items = this.entries;
+  }
+
+  /** What the board shows, and who hears of its changes. */
+  protected get teamData(): TeamBoardData {
+    const { board } = this;
+    const onChange = () => this.showHeroes();
+    return {
+      teamMap: this.options.lineupSource?.() ?? new Map(),
+      heroInfo: uuid => this.heroes.find(hero => hero.uuid === uuid),
+      onPut: onChange,
+      onRemove: onChange,
+      onMove: onChange,
+      askPut: uuid => void (refusePartner(board, uuid) || board.confirmPut({ uuid })),
+    };
+  }
+
+  protected showHeroes(): void {
+    this.list.updateItems(this.entries);
+  }
+
+  private get entries(): TeamPosItem['data'][] {
+    const listed = this.heroes.filter(hero => classOf(hero) && this.classes.shows(classOf(hero)));
+    return listed.map(hero => ({
+      hero: heroEntry(hero),
+      onClick: uuid => {
+        if (!this.options.readOnly) this.board.toggleHero(uuid);
+      },
+      boardPos: this.board.posOf(hero.uuid),
+    }));
+  }
+}
+
+/** Whom a void hero is bound to may not be one of the player's. */
+const classOf = (hero: Hero): HeroClass => filterClassOf(hero) || hero.heroClass;
+
+sampleArgs(HeroPickPanel, () => ({
+  heroes: HeroModule.Ins.heroes,
+  sortHeroes: true,
+  lineupSource: () => HeroModule.Ins.posMap(),
+  onConfirm: () => true,
+}));
