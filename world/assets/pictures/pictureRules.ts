@@ -6,6 +6,7 @@ import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait'
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
+import { dusk, fightBand, fightSign } from './fightSigns';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
@@ -102,6 +103,9 @@ const isPerson = ({ all, id = 0 }: AssetName) =>
 const rules: readonly [words: string, draw: Draw][] = [
   ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
   ['skill+mark', name => skillMark(name.own)],
+  ['fight+sign', name => fightSign(name.own)],
+  ['fight+band', fightBand],
+  ['dusk', dusk],
 
   // small signs
   ['red+dot+num', marks.numberDot],

@@ -5,6 +5,7 @@ import { monsterLookOf } from '../characters/monsterArt';
 import type { ToneName } from '../pictures/palette';
 import { toneOf } from '../pictures/palette';
 import { sayingOf } from '../pictures/sayings';
+import { bannerRig } from './banner';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow } from './effectMotions';
@@ -43,6 +44,7 @@ function runeLight(name: AssetName): Rig {
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['gate famen', gateRig],
+  ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],
   ['halo', halo],
   ['rune', runeLight],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],

@@ -1,0 +1,44 @@
+import { sign } from './icons';
+import { gold, type ToneName } from './palette';
+import { type Picture, rect, vertical } from './svg';
+
+// biome-ignore format: a table
+const signs: Readonly<Record<string, readonly [icon: string, tone: ToneName]>> = {
+  strike: ['spiky-explosion', 'orange'], cure: ['health-increase', 'green'],
+  poison: ['poison-gas', 'purple'], fire: ['flame', 'red'], bleed: ['bleeding-wound', 'red'],
+  normal: ['play-button', 'white'], fast: ['fast-forward-button', 'gold'],
+  ours: ['flying-flag', 'blue'], theirs: ['flying-flag', 'red'], boss: ['daemon-skull', 'red'],
+};
+
+/** Small signs of the battle's screen: `fight_sign_cure`. */
+export function fightSign(words: readonly string[]): Picture {
+  const [icon, tone] = words.map(word => signs[word]).find(Boolean) ?? signs['strike']!;
+  return sign(icon, tone);
+}
+
+/** Darkness that comes from above and thins out towards the middle of the screen. */
+export function dusk(): Picture {
+  const [width, height] = [16, 256];
+  return {
+    width,
+    height,
+    body: `<defs>${vertical('dusk', '#000/0.8', '#000/0.5@0.6', '#000/0.2')}</defs>${rect(0, 0, width, height, 0, 'fill="url(#dusk)"')}`,
+  };
+}
+
+/** A band of red cloth between gold lines, across the whole screen. */
+export function fightBand(): Picture {
+  const [width, height] = [64, 96];
+  const line = (y: number, thick: number, colour: string) => rect(0, y, width, thick, 0, `fill="${colour}"`);
+  return {
+    width,
+    height,
+    borders: [8, 20, 8, 20],
+    body: [
+      `<defs>${vertical('cloth', '#3a0c0b', '#9c2a1c@0.45', '#5a1411@0.8', '#2c0908')}</defs>`,
+      rect(0, 0, width, height, 0, 'fill="url(#cloth)"'),
+      ...[0, height - 10].map(y => line(y, 10, '#1a0807') + line(y + 2, 6, gold.mid) + line(y + 3, 2, gold.light)),
+      ...[14, height - 15].map(y => line(y, 1.5, gold.deep)),
+    ].join(''),
+  };
+}
