@@ -4,6 +4,7 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { NewBattle } from '../BattleMsg';
 import { fighter, kits } from '../sampleFighters';
 import { fight } from '../world/fight';
+import { countDeeds } from './result/countDeeds';
 
 const heroes = [
   { code: 41000010, kit: 'tank' },
@@ -39,10 +40,11 @@ export function sampleBattle({
     { camp: BattleCamp.Attacker, units: team(BattleCamp.Attacker, heroes) },
     { camp: BattleCamp.Defender, units: team(BattleCamp.Defender, monsters) },
   ];
-  const { battleResult, rounds, units } = fight(
+  const battle = fight(
     sides.flatMap(side => side.units),
     seed,
   );
+  const { battleResult, rounds } = battle;
   return ProtoCodec.create(NewBattle, {
     battleType,
     battleResult,
@@ -56,6 +58,6 @@ export function sampleBattle({
         skills: [...skills],
       })),
     })),
-    entityResults: units.map(({ id, life }) => ({ entityId: id, life: Math.max(0, life) })),
+    entityResults: countDeeds(battle),
   });
 }

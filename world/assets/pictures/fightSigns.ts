@@ -26,8 +26,11 @@ export function dusk(): Picture {
   };
 }
 
-/** A band of red cloth between gold lines, across the whole screen. */
-export function fightBand(): Picture {
+/** A band of cloth between gold lines, across the whole screen: red, or dark where much is to be read on it. */
+export function fightBand(isDark: boolean): Picture {
+  const cloth = isDark
+    ? ['#17110f', '#3a2a24@0.45', '#2a1d19@0.8', '#140d0c']
+    : ['#3a0c0b', '#9c2a1c@0.45', '#5a1411@0.8', '#2c0908'];
   const [width, height] = [64, 96];
   const line = (y: number, thick: number, colour: string) => rect(0, y, width, thick, 0, `fill="${colour}"`);
   return {
@@ -35,7 +38,7 @@ export function fightBand(): Picture {
     height,
     borders: [8, 20, 8, 20],
     body: [
-      `<defs>${vertical('cloth', '#3a0c0b', '#9c2a1c@0.45', '#5a1411@0.8', '#2c0908')}</defs>`,
+      `<defs>${vertical('cloth', ...cloth)}</defs>`,
       rect(0, 0, width, height, 0, 'fill="url(#cloth)"'),
       ...[0, height - 10].map(y => line(y, 10, '#1a0807') + line(y + 2, 6, gold.mid) + line(y + 3, 2, gold.light)),
       ...[14, height - 15].map(y => line(y, 1.5, gold.deep)),

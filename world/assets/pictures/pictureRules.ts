@@ -104,7 +104,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
   ['skill+mark', name => skillMark(name.own)],
   ['fight+sign', name => fightSign(name.own)],
-  ['fight+band', fightBand],
+  ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
   ['dusk', dusk],
 
   // small signs

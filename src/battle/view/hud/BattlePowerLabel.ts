@@ -32,6 +32,7 @@ export class BattlePowerLabel extends BaseComponent {
     if (this.hpLabel) this.hpLabel.string = formatHp(sumHp);
     if (this.powerBg) this.powerBg.active = power > 0;
     if (this.powerLabel) this.powerLabel.string = power > 0 ? `战力：${NumFormat.formatNum(power)}` : '';
-    if (this.flag) this.flag.source = BattleResPath.ui(camp === BattleCamp.Attacker ? 'flag_blue' : 'flag_red');
+    if (this.flag)
+      this.flag.source = BattleResPath.ui(camp === BattleCamp.Attacker ? 'fight_sign_ours' : 'fight_sign_theirs');
   }
 }

@@ -11,7 +11,7 @@ const letters = (name: string) =>
 
 /** In the order of `TextPicture`. */
 const pictures = ['strike', 'cure', 'poison', 'fire', 'bleed'].map(name =>
-  asset(SpriteFrame, `battle/ui/text_${name}`),
+  asset(SpriteFrame, `battle/ui/fight_sign_${name}`),
 );
 
 export default node(

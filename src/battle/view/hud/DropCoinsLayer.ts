@@ -111,7 +111,7 @@ export class DropCoinsLayer extends BattleSceneComponent {
   // ---------------------------------------------------------------- coins
 
   private dropCoin(place: PointLike): void {
-    const coin = this.take(BattleResPath.ui(this.battleType === BattleType.AdvRace ? 'drop_jade' : 'drop_coin'));
+    const coin = this.take(BattleResPath.ui(this.battleType === BattleType.AdvRace ? 'drop_jade' : 'drop_gold'));
     if (!coin || !this.container) return;
     coin.setScale(1.5);
     coin.angle = 0;

@@ -15,6 +15,16 @@ interface Waiting {
   y: number;
 }
 
+/** Of a text, with some space around it. */
+const WIDTH = 100;
+const HEIGHT = 36;
+
+/** Above the texts that rise there already. */
+function freeHeight({ children }: Node, x: number, y: number): number {
+  const inWay = children.filter(text => text.opacity > 0 && Math.abs(text.x - x) < WIDTH).sort((a, b) => a.y - b.y);
+  return inWay.reduce((height, text) => (Math.abs(text.y - height) < HEIGHT ? text.y + HEIGHT : height), y);
+}
+
 /** Texts that rise over units. Of many that come at once one follows the other, so that each can be read. */
 export abstract class RisingTextLayer extends BattleSceneComponent {
   /** Holds the texts. */
@@ -49,17 +59,19 @@ export abstract class RisingTextLayer extends BattleSceneComponent {
     const node = this.takeNode(container);
     const rising = node?.getComponent(RisingText);
     if (!node || !rising) return;
-    node.opacity = 255;
     node.zIndex = ++this.started;
     rising.show(text, look);
-    rising.rise(x, y + this.height, this.speed, look.size ?? 1, () => this.putNode(node));
+    rising.rise(x, freeHeight(container, x, y + this.height), this.speed, look.size ?? 1, () => this.putNode(node));
+    node.opacity = 255;
   }
 
   private takeNode(container: Node): Node | undefined {
     const free = this.free.pop();
     if (free) return free;
     const node = NodePoolMgr.Ins.get(this.poolType) ?? (this.textPrefab && instantiate(this.textPrefab));
-    if (node) container.addChild(node);
+    if (!node) return undefined;
+    node.opacity = 0;
+    container.addChild(node);
     return node;
   }
 

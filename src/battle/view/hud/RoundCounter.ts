@@ -19,7 +19,7 @@ export class RoundCounter extends BattleSceneComponent {
 
   override setSpeed(speed: number): void {
     super.setSpeed(speed);
-    const picture = speed / SpeedFactor <= 1 ? 'speed_normal' : 'speed_fast';
+    const picture = speed / SpeedFactor <= 1 ? 'fight_sign_normal' : 'fight_sign_fast';
     if (this.speedIcon) this.speedIcon.source = BattleResPath.ui(picture);
   }
 }

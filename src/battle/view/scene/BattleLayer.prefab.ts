@@ -5,6 +5,7 @@ import { button } from '../../../ui/prefabs/buttons';
 import { picture, plate } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
 import { SCROLL_WAY } from '../../clips/AppearClip';
+import { comboCounter, fightTexts, sidesBar } from '../hud/hudPrefabs';
 import { BattleFxLayerComponent } from '../stage/BattleFxLayerComponent';
 import { BattleStage } from '../stage/BattleStage';
 import { ShakeComponent } from '../stage/ShakeComponent';
@@ -38,6 +39,7 @@ export default node(
     node('effects'),
     node('infos'),
     node('messages'),
+    fightTexts(),
   ),
   node(
     'main',
@@ -48,6 +50,8 @@ export default node(
       actionPlayer: ref('main', ActionPlayerComponent),
     }),
   ),
+  sidesBar(),
+  comboCounter(),
   outlined('titleLabel', '', { at: [0, 590], fontSize: 30 }),
   node(
     'controls',

@@ -1,0 +1,108 @@
+import { Prefab } from '../../../engine/assets/Prefab';
+import { Label } from '../../../engine/components/Label';
+import { Mask } from '../../../engine/components/Mask';
+import { asset, comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { GOLD, PALE } from '../../../ui/prefabs/colors';
+import { fill, row } from '../../../ui/prefabs/layouts';
+import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
+import { outlined } from '../../../ui/prefabs/texts';
+import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { BattlePowerLabel } from './BattlePowerLabel';
+import { BuffTextLayer } from './BuffTextLayer';
+import { CombatTextLayer } from './CombatTextLayer';
+import { ComboCounter } from './ComboCounter';
+import { PowerLabelPair } from './PowerLabelPair';
+import { RoundCounter } from './RoundCounter';
+
+// Parts of a battle's prefab, whose root has the `BattleLayerComponent` and the name `hud`.
+
+/** The numbers and words over the units. It goes above them, into the node that shakes with them. */
+export const fightTexts = (hud = 'BattleLayer'): PrefabNode =>
+  node(
+    'texts',
+    comp(BuffTextLayer, { hud: ref(hud), container: ref('texts'), textPrefab: asset(Prefab, 'BuffText') }),
+    comp(CombatTextLayer, { hud: ref(hud), container: ref('texts'), textPrefab: asset(Prefab, 'CombatText') }),
+  );
+
+const HP_WIDTH = 214;
+
+/** Seen from the screen's middle: the head stands outside, and life is lost towards it. */
+function side(name: string, outwards: -1 | 1, props: NodeProps): PrefabNode {
+  const inner = { anchor: [outwards < 0 ? 0 : 1, 0.5], horizontalAlign: outwards < 0 ? 'left' : 'right' } as const;
+  const begin = 62 * outwards;
+  const part = (id: string) => `${name}${id}`;
+  return node(
+    name,
+    { size: [320, 96], ...props },
+    comp(BattlePowerLabel, {
+      icon: ref(part('Icon'), GameSprite),
+      nameLabel: ref(part('Name'), Label),
+      mask: ref(part('Mask')),
+      hpWidth: HP_WIDTH,
+      hpLabel: ref(part('Hp'), Label),
+      powerLabel: ref(part('Power'), Label),
+      powerBg: ref(part('PowerBg')),
+      flag: ref(part('Flag'), GameSprite),
+    }),
+    node(
+      'frame',
+      { at: [110 * outwards, 0], size: [92, 92] },
+      plate('ui/common/panel'),
+      sprite(part('Icon'), { size: [80, 80] }),
+    ),
+    sprite(part('Flag'), { at: [-138 * outwards, 32], size: [34, 34] }),
+    outlined(part('Name'), '', { at: [begin, 32], size: [170, 30], fontSize: 24, color: PALE, ...inner }),
+    node('hpBg', { at: [begin, 2], size: [HP_WIDTH + 8, 28], anchor: inner.anchor }, plate('ui/common/bar_bg')),
+    node(
+      part('Mask'),
+      { at: [begin - 4 * outwards, 2], size: [HP_WIDTH, 20], anchor: inner.anchor },
+      comp(Mask),
+      node(
+        'hp',
+        { size: [HP_WIDTH, 20], anchor: inner.anchor },
+        plate(outwards < 0 ? 'ui/common/bar_green' : 'ui/common/bar_red'),
+      ),
+    ),
+    outlined(part('Hp'), '', { at: [begin - 111 * outwards, 2], fontSize: 18 }),
+    node(
+      'power',
+      { at: [begin, -30], size: [HP_WIDTH, 28], anchor: inner.anchor },
+      node(part('PowerBg'), { size: [HP_WIDTH, 28], anchor: inner.anchor }, plate('ui/common/shade')),
+      outlined(part('Power'), '', { at: [-10 * outwards, 0], fontSize: 20, color: GOLD, ...inner }),
+    ),
+  );
+}
+
+/** Who fights whom, and the round between them, at the upper edge. */
+export const sidesBar = (hud = 'BattleLayer'): PrefabNode =>
+  node(
+    'sides',
+    { at: [0, 520], size: [720, 110] },
+    fill({ top: 64, left: 0, right: 0 }),
+    comp(PowerLabelPair, { hud: ref(hud), left: ref('own', BattlePowerLabel), right: ref('other', BattlePowerLabel) }),
+    comp(RoundCounter, { hud: ref(hud), label: ref('round', Label), speedIcon: ref('speedIcon', GameSprite) }),
+    side('own', -1, { at: [-196, 0] }),
+    side('other', 1, { at: [196, 0] }),
+    node('versus', { at: [0, 24], scale: 0.62 }, picture('battle/ui/vs')),
+    node(
+      'rounds',
+      { at: [0, -30] },
+      row(4),
+      outlined('round', '', { fontSize: 20, color: GOLD }),
+      sprite('speedIcon', { size: [24, 24] }),
+    ),
+  );
+
+/** How many units a cast has hurt. */
+export const comboCounter = (props: NodeProps = { at: [236, 250] }, hud = 'BattleLayer'): PrefabNode =>
+  node(
+    'combo',
+    props,
+    comp(ComboCounter, { hud: ref(hud), label: ref('comboNumber', Label), pulse: ref('comboPulse') }),
+    node(
+      'comboPulse',
+      row(6),
+      outlined('comboNumber', '', { fontSize: 52, color: '#ffcf4a', bold: true }),
+      outlined('comboWord', '连击', { fontSize: 28, color: PALE }),
+    ),
+  );
