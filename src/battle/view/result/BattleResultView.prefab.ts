@@ -44,7 +44,7 @@ export default node(
     plate('ui/common/black'),
     comp(ScaleButton, { Scale: 1 }),
   ),
-  node('band', { at: [0, -60], size: [720, 200] }, plate('battle/ui/fight_band_dark')),
+  node('band', { size: [720, 200] }, plate('battle/ui/fight_band_dark')),
   node(
     'title',
     node(
@@ -56,8 +56,8 @@ export default node(
   ),
   node(
     'content',
-    { at: [0, -60], size: [640, 0] },
-    column(24),
+    { size: [640, 0] },
+    column(18),
     node(
       'versus',
       { size: [640, 160] },

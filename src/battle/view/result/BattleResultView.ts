@@ -47,9 +47,13 @@ interface Args {
 
 /** Who fights there is a player. */
 const duels: readonly BattleType[] = [BattleType.Duel, BattleType.CrossDuel, BattleType.Qualifying];
-/** Around what the band shows, and from its edge to the middle of the title. */
+/** Around what the band shows. */
 const MARGIN = 36;
-const TITLE_HEIGHT = 150;
+/** Of the title, above the band. */
+const TITLE_MIDDLE = 150;
+const TITLE_TOP = 390;
+/** Of the space above the buttons. */
+const MIDDLE = 90;
 /** Where the player can become stronger. */
 const improvements = [FeatureId.Hero, FeatureId.Equip] as const;
 
@@ -175,14 +179,16 @@ export class BattleResultView extends View<Args> {
     this.gp_improve.active = this.ways.some(({ node }) => node.active);
   }
 
-  /** The title stands on whatever there is to tell. */
+  /** The title stands on whatever there is to tell, and both in the middle of the screen above the buttons. */
   private arrange(): void {
     const { content, band, title } = this;
-    const { height } = content;
-    const hasContent = height > 0;
-    band.active = hasContent;
-    band.height = height + 2 * MARGIN;
-    title.y = hasContent ? content.y + height / 2 + MARGIN + TITLE_HEIGHT : TITLE_HEIGHT;
+    const height = content.height && content.height + 2 * MARGIN;
+    const middle = MIDDLE - TITLE_TOP / 2;
+    content.y = middle;
+    band.y = middle;
+    band.height = height;
+    band.active = height > 0;
+    title.y = middle + height / 2 + TITLE_MIDDLE;
   }
 
   // ---------------------------------------------------------------- coming and going
