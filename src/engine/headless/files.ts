@@ -5,7 +5,7 @@ export type MemoryFile = string | Uint8Array | object;
 
 /** The asset server of the tests: what they put in is found by every address that ends in its path. */
 export class MemoryFiles implements Files {
-  /** Missing pictures and sounds are replaced by plain ones. */
+  /** Missing pictures, sounds and bitmap fonts are replaced by plain ones. */
   standIns = false;
   /** Every address that was asked for, in order. */
   readonly requests: string[] = [];
@@ -43,10 +43,11 @@ export class MemoryFiles implements Files {
   }
 
   bytes(url: string, done: Done<Uint8Array>): void {
-    this.load(url, done, file => {
+    const read = (file: MemoryFile) => {
       if (file instanceof Uint8Array) return file;
       return new TextEncoder().encode(typeof file === 'string' ? file : JSON.stringify(file));
-    });
+    };
+    this.load(url, done, read, url.endsWith('.fnt') ? 'char id=48 xadvance=1' : undefined);
   }
 
   image(url: string, done: Done<ImageFile>): void {
