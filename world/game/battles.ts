@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { BattleMsg, type NewBattle } from '../../src/battle/BattleMsg';
 import { EntityKind } from '../../src/battle/BattleViewEnum';
-import { type Fight, fight } from '../../src/battle/world/fight';
+import { countDeeds } from '../../src/battle/countDeeds';
+import { fight } from '../../src/battle/world/fight';
 import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { AttrId } from '../../src/data/AttrId';
 import { BattleCamp, UnitKind } from '../../src/data/BattleEnum';
@@ -12,7 +13,6 @@ import { SkillTable } from '../../src/data/tables/SkillTable';
 import { UnitAttrTable } from '../../src/data/tables/UnitAttrTable';
 import { HeroTable } from '../../src/hero/HeroTable';
 import type { Sent } from '../../src/net/message/message';
-import type { EntityResult } from '../../src/net/records/BattleData';
 import { now } from '../clock';
 import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
@@ -76,8 +76,9 @@ export function battleOf(type: BattleType, attacker: Team, defender: Team, { max
   const fighters = battle.teams.flatMap(({ units, roleId }) =>
     units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
   );
-  const { battleResult, rounds, units } = fight(fighters, uuid, maxRound);
-  const entityResults = statistics(rounds, units);
+  const fought = fight(fighters, uuid, maxRound);
+  const { battleResult, rounds } = fought;
+  const entityResults = countDeeds(fought);
   const decided = {
     ...battle,
     battleResult,
@@ -183,22 +184,6 @@ export function monsters(codes: Iterable<number>): Team {
 }
 
 // ---------------------------------------------------------------- what has happened
-
-/** What each unit has done to others and suffered. Burns and the like have nobody who did it. */
-function statistics(rounds: Fight['rounds'], units: Fight['units']) {
-  const results = new Map<number, { [K in keyof EntityResult]: number }>(
-    units.map(({ id, life }) => [id, { entityId: id, hurt: 0, cure: 0, life, damageTaken: 0 }]),
-  );
-  for (const { startResults = [], actionResults = [], endResults = [] } of rounds)
-    for (const { entityId, casterId, value, buffValues = [] } of [...startResults, ...actionResults, ...endResults]) {
-      const unit = results.get(entityId)!;
-      const caster = results.get(casterId) ?? unit;
-      if (value > 0) caster.cure += value;
-      else caster.hurt -= value;
-      for (const change of [value, ...buffValues.map(buff => buff.value)]) if (change < 0) unit.damageTaken -= change;
-    }
-  return [...results.values()];
-}
 
 const MOST_RECORDS = 200;
 

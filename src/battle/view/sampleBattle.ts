@@ -2,9 +2,9 @@ import { BattleCamp, UnitKind } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { NewBattle } from '../BattleMsg';
+import { countDeeds } from '../countDeeds';
 import { fighter, kits } from '../sampleFighters';
 import { fight } from '../world/fight';
-import { countDeeds } from './result/countDeeds';
 
 const heroes = [
   { code: 41000010, kit: 'tank' },

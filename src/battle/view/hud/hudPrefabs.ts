@@ -106,3 +106,28 @@ export const comboCounter = (props: NodeProps = { at: [236, 250] }, hud = 'Battl
       outlined('comboWord', '连击', { fontSize: 28, color: PALE }),
     ),
   );
+
+/** For a `BattleLoadingBar`. */
+export const loadingBar = (name: string): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node(
+      'loadingParts',
+      { at: [0, -520], size: [560, 110] },
+      fill({ bottom: 60, centerX: 0 }),
+      outlined('tipText', '', { at: [0, 34], size: [620, 34], fontSize: 24, color: PALE }),
+      node(
+        'trough',
+        { at: [0, -10], size: [560, 28] },
+        plate('ui/common/bar_bg'),
+        node(
+          'barPlace',
+          { size: [552, 20] },
+          node('bar', { size: [0, 20] }, plate('ui/common/bar_yellow'), fill({ left: 0, right: '100%' })),
+        ),
+      ),
+      outlined('percent', '', { at: [0, -42], fontSize: 20, color: GOLD }),
+    ),
+  );

@@ -8,6 +8,7 @@ import { sampleArgs } from '../../../ui/view/samples';
 import { View } from '../../../ui/view/View';
 import { BattleModule } from '../BattleModule';
 import { BattleSceneMgr } from '../BattleSceneMgr';
+import { BattleLoadingBar } from '../hud/BattleLoadingBar';
 import { sampleBattle } from '../sampleBattle';
 import { BattleSceneLink, type SceneHost } from './BattleSceneLink';
 
@@ -22,9 +23,14 @@ export class BattleView extends View<Args> implements SceneHost {
   override closeSound = false;
   override coverNotch = true;
   private readonly stage = this.g('stage');
-  private readonly loading = this.g('loading');
+  private readonly loading = new BattleLoadingBar();
   private link?: BattleSceneLink;
   private linkTimer = 0;
+
+  protected override onInit(): void {
+    this.loading.init(this.g('loading'));
+    this.loading.hide();
+  }
 
   override onOpen({ battleType }: Args): void {
     if (this.link?.scene.battleType === battleType) return;
@@ -43,6 +49,7 @@ export class BattleView extends View<Args> implements SceneHost {
   }
 
   protected override onHide(): void {
+    this.loading.hide();
     this.unlink();
   }
 
@@ -68,11 +75,11 @@ export class BattleView extends View<Args> implements SceneHost {
   }
 
   onSceneLoading(): void {
-    this.loading.active = true;
+    this.loading.showRoot();
   }
 
   onSceneStart(): void {
-    this.loading.active = false;
+    this.loading.finish();
   }
 }
 
