@@ -28,7 +28,8 @@ export class StageTouchInput extends BattleSceneComponent {
 
   private onTap(_button: ScaleButton, [touch]: [NodeTouchEvent]): void {
     if (this.battleType !== BattleType.Risk) return;
-    const pos = this.node.toLocal(touch.location);
+    const { parent, position } = this.node;
+    const pos = parent!.toLocal(touch.location).sub(position); // the button itself shrinks under the finger
     BattleCmdQueue.Ins.push(this.battleType, { type: BattleCmdKind.Move, args: { pos } });
     RiskModule.Ins.onBattleTap();
   }
