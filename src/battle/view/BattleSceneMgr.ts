@@ -128,7 +128,9 @@ export class BattleSceneMgr extends EventDispatcher {
 
   replayBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattle(uuid);
-    if (record?.isValid) BattleModule.Ins.getScene(record.battleType)?.replay();
+    if (!record?.isValid) return;
+    record.hasEnded = false; // who leaves now has not seen its result
+    BattleModule.Ins.getScene(record.battleType)?.replay();
   }
 
   /** It has been seen to its end, or the player doesn't want to. Now its result comes. */

@@ -1,5 +1,4 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { engine } from '../../../engine/Engine';
 import { sampleArgs } from '../../../ui/view/samples';
 import { View } from '../../../ui/view/View';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
@@ -18,10 +17,15 @@ export class BannerView extends View<[name: string]> {
   private readonly above = this.g('above');
   private readonly below = this.g('below');
 
-  protected override onInit(): void {
-    const stretch = Math.max(1, engine.screen.visible.height / DESIGN_HEIGHT);
-    this.above.scaleY = stretch;
-    this.below.scaleY = -stretch;
+  protected override onShow(): void {
+    this.listen(this.root!, 'size-changed', this.stretch);
+    this.stretch();
+  }
+
+  private stretch(): void {
+    const scale = Math.max(1, this.root!.height / DESIGN_HEIGHT);
+    this.above.scaleY = scale;
+    this.below.scaleY = -scale;
   }
 
   override onOpen([name]: [name: string]): void {

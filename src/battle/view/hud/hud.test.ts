@@ -242,7 +242,7 @@ test('the bar slows down towards 85 percent, and fills up when everything is the
 });
 
 test('the shadows of a banner reach the edges of a higher screen', () => {
-  engine.screen.resize(720, 1560);
+  engine.resize(720, 1560);
   const view = openView(BannerView, ['banner_boss']);
   const scales = ['above', 'below'].map(name => view.root!.getChild(name)!.scaleY);
   expect(scales).toEqual([1.21875, -1.21875]);

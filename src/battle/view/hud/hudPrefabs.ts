@@ -79,22 +79,31 @@ export const sidesBar = (hud = 'BattleLayer'): PrefabNode =>
     'sides',
     { at: [0, 520], size: [720, 110] },
     fill({ top: 64, left: 0, right: 0 }),
-    comp(PowerLabelPair, { hud: ref(hud), left: ref('own', BattlePowerLabel), right: ref('other', BattlePowerLabel) }),
+    comp(PowerLabelPair, {
+      hud: ref(hud),
+      content: ref('sidesContent'),
+      left: ref('own', BattlePowerLabel),
+      right: ref('other', BattlePowerLabel),
+    }),
     comp(RoundCounter, { hud: ref(hud), label: ref('round', Label), speedIcon: ref('speedIcon', GameSprite) }),
-    side('own', -1, { at: [-196, 0] }),
-    side('other', 1, { at: [196, 0] }),
-    node('versus', { at: [0, 24], scale: 0.62 }, picture('battle/ui/vs')),
     node(
-      'rounds',
-      { at: [0, -30] },
-      row(4),
-      outlined('round', '', { fontSize: 20, color: GOLD }),
-      sprite('speedIcon', { size: [24, 24] }),
+      'sidesContent',
+      { active: false, size: [720, 110] },
+      side('own', -1, { at: [-196, 0] }),
+      side('other', 1, { at: [196, 0] }),
+      node('versus', { at: [0, 24], scale: 0.62 }, picture('battle/ui/vs')),
+      node(
+        'rounds',
+        { at: [0, -30] },
+        row(4),
+        outlined('round', '', { fontSize: 20, color: GOLD }),
+        sprite('speedIcon', { size: [24, 24] }),
+      ),
     ),
   );
 
 /** How many units a cast has hurt. */
-export const comboCounter = (props: NodeProps = { at: [236, 250] }, hud = 'BattleLayer'): PrefabNode =>
+export const comboCounter = (props: NodeProps = { at: [250, 400] }, hud = 'BattleLayer'): PrefabNode =>
   node(
     'combo',
     props,
@@ -116,7 +125,7 @@ export const loadingBar = (name: string): PrefabNode =>
     node(
       'loadingParts',
       { at: [0, -520], size: [560, 110] },
-      fill({ bottom: 60, centerX: 0 }),
+      fill({ bottom: 130, centerX: 0 }),
       outlined('tipText', '', { at: [0, 34], size: [620, 34], fontSize: 24, color: PALE }),
       node(
         'trough',
