@@ -17,6 +17,7 @@ import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { LayoutListView } from '../../ui/list/LayoutListView';
 import { attrRows } from '../attrRows';
+import { EquipModule } from '../EquipModule';
 import { EquipRule } from '../EquipRule';
 import { type GearPlace, type HeroGear, openPlace } from '../heroGear';
 import { type EquipStep, nextStep, strengthen } from '../raiseEquip';
@@ -97,7 +98,9 @@ export class HeroGearPanel extends BaseItem<GearRow> {
     const { data } = this;
     const { heroUuid } = data;
     if ('equip' in data) {
-      strengthen(data.equip, this.step, this.button.node);
+      // Until the next frame draws what a first tap has brought, a quick second one would ask for it again.
+      const isCurrent = EquipModule.Ins.getEquip(data.equip.uuid) === data.equip;
+      if (isCurrent) strengthen(data.equip, this.step, this.button.node);
       return;
     }
     const { worn, growth, takeOff, choose, feature } = data.place;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { Thing } from '../../bag/item/ItemTable';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { JumpMgr } from '../../core/open/JumpMgr';
+import { toast } from '../../core/open/toast';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
@@ -60,6 +61,14 @@ test('the player strengthens what a hero wears, one piece or all, and its dot go
   expect([selected(view), rows(view)[0]]).toEqual([['寒江'], '青铜剑 强化10次']);
   tap(view.g('allBtn'));
   expect([rows(view)[0], dots()]).toEqual(['青铜剑 强 化', [true, false, true, true, 3]]);
+});
+
+test('taps between two frames strengthen a piece once, and none is refused', () => {
+  const say = vi.spyOn(toast, 'show');
+  const view = open();
+  const { button } = gears(view)[0]!;
+  for (let i = 0; i < 3; i++) button.emit(TouchEventType.Click);
+  expect([rows(view)[0], say.mock.calls]).toEqual(['青铜剑 强 化', []]);
 });
 
 test('who leaves the team leaves the list, and the first one takes their place', () => {

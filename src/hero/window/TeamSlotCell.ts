@@ -146,8 +146,10 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
     this.levelBtn.cost = price && { kind: price[0], code: price[1], num: price[2] };
   }
 
+  /** Rows are drawn with the next frame. Until then a quick second tap would ask for what the first has brought. */
   private onLevelUp(): void {
     const { hero } = this.data;
-    if (hero && this.offer) raiseHero(hero, this.offer, this.levelBtn.node);
+    if (hero && this.offer && HeroModule.Ins.getHero(hero.uuid) === hero)
+      raiseHero(hero, this.offer, this.levelBtn.node);
   }
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CurrencyType } from '../../core/enums/CurrencyType';
+import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
@@ -71,6 +72,13 @@ test('the level button raises the hero; its price and gains rise from there, and
     [3, 1800],
     [4, 250],
   ]);
+});
+
+test('taps between two frames raise a hero once, and none is refused', () => {
+  const say = vi.spyOn(toast, 'show');
+  const { levelBtn } = rows()[2]!;
+  for (let i = 0; i < 3; i++) levelBtn.emit(TouchEventType.Click);
+  expect([texts()[2], say.mock.calls]).toEqual(['寒江 Lv.19/20 升级', []]);
 });
 
 const { GREEN, GRAY, PURPLE } = BtnColor;
