@@ -13,6 +13,9 @@ export interface FontPart {
   load?: () => Promise<unknown>;
 }
 
+/** Characters that are as wide as the font is high, whatever font that is. */
+export const WIDE = /[\u2e80-\u9fff\uf900-\ufaff\uff01-\uff60]/g;
+
 /** Milliseconds after which a text is drawn in whatever the machine has. */
 const PATIENCE = 3000;
 
@@ -60,6 +63,7 @@ export async function bringCharacters(characters: Iterable<string>): Promise<voi
     ready.add(character);
     coming.delete(character);
   }
+  if (all.join('').replace(WIDE, '')) remeasure();
   const draws = [...waiting];
   waiting.clear();
   for (const draw of draws) draw();
@@ -72,6 +76,10 @@ export const lateFonts = () => lateLoads;
 
 function drawAnew(): void {
   lateLoads++;
+  remeasure();
+}
+
+function remeasure(): void {
   CanvasTextMetrics.clearMetrics(); // else letters keep the height above the line that they had in the other font
   for (const text of engine.root.getComponentsInChildren(Label)) text.remeasure();
   for (const text of engine.root.getComponentsInChildren(RichText)) text.remeasure();

@@ -1,7 +1,7 @@
 import { Label } from '../components/Label';
 import type { TextMeasure, TextStyle } from '../drivers';
 import { engine } from '../Engine';
-import { fontFamilies } from './fonts';
+import { fontFamilies, WIDE } from './fonts';
 
 const context = document.createElement('canvas').getContext('2d')!;
 let current = '';
@@ -22,8 +22,6 @@ export const canvasTextMeasure: TextMeasure = {
     return (text.length - narrow.length) * style.fontSize + (narrow ? context.measureText(narrow).width : 0);
   },
 };
-
-const WIDE = /[\u2e80-\u9fff\uf900-\ufaff\uff01-\uff60]/g;
 
 // Letters are drawn as large as the window shows them.
 engine.on('resize', () => {
