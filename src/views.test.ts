@@ -9,6 +9,7 @@ import { Component } from './engine/Component';
 import { Label } from './engine/components/Label';
 import { engine } from './engine/Engine';
 import { clock } from './engine/headless/drivers';
+import { tap } from './engine/headless/touch';
 import type { Node } from './engine/Node';
 import type { PrefabNode } from './engine/prefab';
 import { nameOfClass, registeredClasses } from './engine/registry';
@@ -97,6 +98,22 @@ test.each(viewNames(modules).filter(name => !restless.includes(name)))(
     expect(after.filter(place => before.includes(place) && !turned.includes(place))).toEqual([]);
   },
 );
+
+const prefabs = Object.entries(modules)
+  .filter(([file]) => file.endsWith('.prefab.ts'))
+  .map(([, module]) => (module as { default: PrefabNode }).default);
+/** Their only way out may be a tap beside them. */
+const tappedAway = prefabs.filter(data => /点击[^"]*关闭/.test(JSON.stringify(data))).map(({ name }) => name);
+
+test.each(viewNames(modules).filter(name => tappedAway.includes(name)))('%s closes with a tap, as it says', name => {
+  enterGame();
+  const view = startUI().open(name, ViewLayerType.Window, sampleOf(name))!;
+  clock.advance(10); // some want to be seen first
+  const saysSo = linesOf(view.root).some(line => /点击.*关闭/.test(line));
+  tap({ x: 5, y: 5 });
+  clock.advance(1);
+  expect(view.isOpen).toBe(!saysSo);
+});
 
 test('every class is registered under its own name', () => {
   const exported = new Set(Object.values(modules).flatMap(module => Object.values(module)));

@@ -33,6 +33,8 @@ const UNFOLD_TIME = 0.4;
  */
 export abstract class HeroSuccessPopup<Args> extends PopupView<Args> {
   override popScale = false;
+  /** It is as large as the screen: the darkness behind it takes the taps, and closes it. */
+  override blockInput = false;
   override closeOnMaskTap = false;
   protected readonly headline = this.c('headline', SpinePlayer);
   protected readonly hero = this.c('hero', HeroSpine);

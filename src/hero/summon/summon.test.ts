@@ -210,6 +210,15 @@ test('the result comes with the next pop-up of the main screen, card by card, an
   expect([cards.childAt(9)!.scaleX, result.g('controls').active]).toEqual([1, true]);
 });
 
+test('who has left the hall is not shown the last draw again', () => {
+  openHall();
+  SummonProxy.Ins.sendSummon({ summonId: 201 }, true);
+  closeRewards();
+  ui().close('SummonView');
+  entityPort.showLevelUp();
+  expect(ui().isOpen(SummonResultPopup)).toBe(false);
+});
+
 test('who skips the animations draws in the open result window, which shows each new result at once', () => {
   SummonProxy.Ins.sendSummon({ summonId: 201 }, true);
   closeRewards();

@@ -140,7 +140,8 @@ export class RewardPopup extends View<RewardPopupArgs> {
   }
 
   private onBackdropTap(): void {
-    if (!this.rewardReveal.playing || drivers.clock.now() - this.openedAt >= MUST_SEE) this.close();
+    const isAppearing = this.waiting.size > 0 || this.rewardReveal.playing;
+    if (!isAppearing || drivers.clock.now() - this.openedAt >= MUST_SEE) this.close();
   }
 
   private countDown(seconds: number): void {

@@ -139,6 +139,13 @@ describe('the rewards appear one after the other', () => {
     expect(UserCacheMgr.Ins.getData('skip')).toEqual([true]);
   });
 
+  test('and a second tap on the button that has brought them closes nothing', () => {
+    openView(RewardPopup, { rewards: items(1) });
+    UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards: items(10) });
+    tap(beside);
+    expect(isOpen()).toBe(true);
+  });
+
   test('each new hero and treasure after a window of its own', () => {
     openView(RewardPopup, { rewards: rewardsOf([Item, 1], [Hero, 50], [Hero, 50], [Toy, 60], [Item, 901]) });
     expect([seen(), presented()]).toEqual([[1], 'ObtainPopup 50']);
