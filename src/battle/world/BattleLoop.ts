@@ -90,11 +90,12 @@ function endRound(world: BattleWorld): void {
   checkEnd(world);
 }
 
+/** Who falls in the last round has fallen in time. */
 function checkEnd(world: BattleWorld): void {
   const isGuide = world.winWay === WinWay.Guide;
-  if (!isGuide && world.round > world.maxRound) end(world, BattleResult.Lose);
-  else if (!isGuide && world.isWiped(BattleCamp.Attacker)) end(world, BattleResult.Lose);
+  if (!isGuide && world.isWiped(BattleCamp.Attacker)) end(world, BattleResult.Lose);
   else if (world.isWiped(BattleCamp.Defender)) end(world, BattleResult.Win);
+  else if (!isGuide && world.round > world.maxRound) end(world, BattleResult.Lose);
 }
 
 function end(world: BattleWorld, result: BattleResult): void {

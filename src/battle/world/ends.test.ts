@@ -4,6 +4,7 @@ import { BattleResult } from '../../data/BattleEnum';
 import { WinWay } from '../BattleViewEnum';
 import { fighter } from '../sampleFighters';
 import { Bout, rules } from '../testing';
+import { fight } from './fight';
 
 const { Win, Lose } = BattleResult;
 
@@ -32,4 +33,10 @@ test('a battle that takes too long is lost after its last round', () => {
   bout.world.maxRound = 3;
   while (!bout.world.isEnd) bout.step();
   expect([bout.world.round, bout.world.turns, bout.world.battleResult]).toEqual([4, 6, Lose]);
+});
+
+test('the last blow of the last round still wins', () => {
+  rules({ 7: {} });
+  const last = fighter(1001, { skills: [7], attrs: { [AttrId.Speed]: 1 } });
+  expect(fight([last, fighter(2001, { life: 100 })], 1, 1).battleResult).toBe(Win);
 });

@@ -1,6 +1,7 @@
 import { AttrId } from '../../data/AttrId';
 import { TriggerType } from '../../data/TriggerType';
 import { CastSource } from '../BattleViewEnum';
+import { BattleSkill } from './BattleSkill';
 import type { BattleUnit } from './BattleUnit';
 import type { BattleWorld } from './BattleWorld';
 import type { CastContext } from './CastContext';
@@ -30,11 +31,12 @@ export function afterHurt(unit: BattleUnit, change: number, world: BattleWorld, 
   world.unitDied = true;
 }
 
-/** Some skills give anger to whom they let kill. */
+/** Some skills give anger to whom they let kill, also when another has taken their place since. */
 function rewardKiller(dead: BattleUnit, world: BattleWorld, { sourceKind, fromId, skillID }: CastContext): void {
   const killer = sourceKind === CastSource.SKILL ? world.entites.get(fromId) : undefined;
-  const { killAnger } = killer?.skills.find(skill => skill.skillID === skillID)?.rules ?? {};
-  if (!killer || !killAnger) return;
+  if (!killer || killer.passives.has(skillID)) return;
+  const { killAnger } = BattleSkill.of(skillID)?.rules ?? {};
+  if (!killAnger) return;
   killer.addAttr(AttrId.Anger, killAnger);
   postRes(newRes(dead), world);
 }

@@ -54,6 +54,8 @@ export function applyTaps(world: BattleWorld): void {
     world.triggered = true;
     postRes(record, world);
     world.triggered = false;
-    if (target.isDead) world.unitDied = true;
+    if (!target.isDead) continue;
+    world.unitDied = true;
+    target.hasDied = true; // nobody answers to this death, not even when the dead go on burning
   }
 }

@@ -57,9 +57,10 @@ test('each buff hears for itself, also when another one ends over the same event
   expect(heard).toEqual([...all, ...all.slice(1), 'third 1001']);
 });
 
-test('a unit dies once, and who killed it gains anger once', () => {
+test('a unit dies once, and who killed it gains anger once, whatever skills it has by then', () => {
   rules({ [BLOW]: { killAnger: 30 } });
   const bout = new Bout([fighter(1001, { skills: [BLOW], anger: 0 }), fighter(2001)]);
+  bout.unit(1001).skills = [];
   const dead = bout.unit(2001);
   const onDead = vi.fn();
   dead.buffLst.push(buffOf({ onDead }));
