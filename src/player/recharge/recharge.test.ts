@@ -81,6 +81,13 @@ test('a tap in the recharge window buys ingots, the first time twice as many', (
   expect([player.get(PlayerRole).currencies[0]! - before, vipLevel, pay.totalPaid]).toEqual([900, 2, 60]);
 });
 
+test('the recharge window leads to the VIP levels', () => {
+  const window = openView(RechargeMarketView, { index: 0 });
+  tap(window.g('privilegeBtn'));
+  clock.advance(1);
+  expect(UIMgr.Ins.isOpen('VipLevelPopup')).toBe(true);
+});
+
 test('what was paid for while the connection was gone counts as bought', () => {
   vi.spyOn(player.client!, 'send').mockImplementationOnce(() => {}); // the news that the server has the money
   buy(1);
