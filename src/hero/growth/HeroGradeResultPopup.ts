@@ -52,11 +52,12 @@ export class HeroGradeResultPopup extends GrowthStepPopup<readonly [{ heroPB: He
   }
 }
 
-/** The attribute with the next grade. */
+/** The attribute with the next grade. It is raised in hundredths, as the server does, and only then cut for the player. */
 function withBonus(hero: Hero, id: number): number {
   const bonuses = HeroGradeTable.get(hero.sectionLevel + 1)?.attrs ?? [];
   const bonus = bonuses.find(([key]) => key === id + BONUS_KEYS)?.[1] ?? 0;
-  return EntityConfigUtil.scaleAttrs([[id, basicValue(hero, id)]], [[id, bonus]])[0]![1];
+  const [[, value] = []] = EntityConfigUtil.scaleAttrs([[id, hero.attrs?.getByKey(id) ?? 0]], [[id, bonus]]);
+  return EntityConfigUtil.attrValue(id, value, 0);
 }
 
 sampleArgs(HeroGradeResultPopup, () => [{ heroPB: sampleGrowth('304', { level: 60 }).newHero }] as const);

@@ -68,7 +68,7 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   const panel = open('HeroGradePanel');
   tapOn(panel, 'levelBtn');
   const offer = onTop();
-  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 557 584 生命： 4600 4830 防御： 264 277 速度： 113 113';
+  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 557 585 生命： 4600 4830 防御： 264 277 速度： 113 113';
   expect([offer.name, textsIn(offer, 'rows'), offer.g('newSkill').active]).toEqual([
     'HeroGradeResultPopup',
     rows,
