@@ -34,7 +34,7 @@ export function sampleMails(now: number): MailInfo[] {
       key: MailKey.PlayerMail,
       title: sampleFriend.name,
       sendTime: now - 600,
-      content: contentOf('改天一起下副本？<color=#ff0000>急急急</color> & "不见不散" <img src="ui/common/btn_close"/>'),
+      content: contentOf('改天一起下副本？今晚八点，不见不散！'),
       params: '[]',
       ext: JSON.stringify({ sender: sampleFriend.roleId, senderName: sampleFriend.name }),
     },
