@@ -56,6 +56,15 @@ test('JSON survives the way to the client', () => {
   ]);
 });
 
+test('each row has as many cells as there are columns', () => {
+  const uneven = tableNames().flatMap(name => {
+    const [columns = '', , , , ...lines] = tableText(name).split('\r\n');
+    const width = columns.split('\t').length + 1; // what is sent has one more cell in each row
+    return lines.filter(line => line.split('\t').length !== width).map(line => `${name} ${line.split('\t')[0]}`);
+  });
+  expect(uneven).toEqual([]);
+});
+
 test('each column stands where the client reads it', () => {
   const troubles: string[] = [];
   for (const table of definedTables()) {
