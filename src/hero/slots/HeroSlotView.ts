@@ -7,6 +7,7 @@ import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { EquipLevelTable } from '../../data/tables/equipTables';
+import { EntityFactory } from '../../net/entity/EntityFactory';
 import { CostList } from '../../ui/common/cost/CostList';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -16,6 +17,7 @@ import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import type { HeroEntity } from '../HeroEntity';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
 import { HeroSpine } from '../model/HeroSpine';
@@ -87,7 +89,9 @@ export class HeroSlotView extends View {
       const hero = heroes[i];
       place.active = hero !== undefined;
       if (!hero) return;
-      this.topModels[i]!.code = hero.code;
+      const { code, uuid } = hero;
+      const entity = EntityFactory.Ins.create({ kind: EntityType.Hero, code, uuid, originData: hero }) as HeroEntity;
+      this.topModels[i]!.model = entity.spine; // with the skin that it wears
       this.topLevels[i]!.string = `Lv.${hero.level}`;
     });
   }

@@ -11,13 +11,16 @@ import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { Hero } from '../../net/records/Hero';
 import { enterGame } from '../../testing';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { HeroModelTable } from '../HeroModelTable';
 import { HeroModule } from '../HeroModule';
+import { heroModelPath } from '../heroModelPath';
 import type { HeroSlotCell } from './HeroSlotCell';
 import { HeroSlotModule } from './HeroSlotModule';
 import { HeroSlotInfo } from './HeroSlotMsg';
@@ -54,6 +57,15 @@ beforeEach(() => {
   told.length = 0;
   vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
   window = openView(HeroSlotView);
+});
+
+test('the best heroes stand there in the skins that they wear', () => {
+  const best = HeroModule.Ins.getHero(HeroSlotModule.Ins.info.topHeroes[0]!)!;
+  const look = [...HeroModelTable.store.getValues()].find(
+    ({ spine }) => !window['topModels'][0]!.model.includes(spine),
+  )!;
+  HeroModule.Ins.addHeroes([ProtoCodec.create(Hero, { ...best, dermaCode: look.code })]);
+  expect(window['topModels'][0]!.model).toBe(heroModelPath(look.spine));
 });
 
 test('a new hero gets into a slot, grows to the level of the fifth best, and leaves again', () => {
