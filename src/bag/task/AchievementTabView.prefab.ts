@@ -21,8 +21,8 @@ export default node(
     node('level', { at: [-232, 0], size: [120, 120] }, picture('ui/task/feature_season')),
     outlined('levelLb', '', { at: [-232, -62], size: [120, 44], fontSize: 30, color: GOLD }),
     text('tipLb', '', { at: [-150, 34], size: [310, 36], fontSize: 24, ...left }),
-    valueBar('bar', { at: [5, -10], size: [310, 34], hasText: false }),
-    outlined('pointsLb', '', { at: [5, -10], size: [290, 30], fontSize: 22 }),
+    valueBar('bar', { at: [5, -8], size: [310, 32] }),
+    text('pointsLb', '', { at: [-150, -48], size: [310, 30], fontSize: 22, color: GOLD, ...left }),
     node(
       'box',
       { at: [236, 0], size: [130, 130] },

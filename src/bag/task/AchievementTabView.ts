@@ -35,6 +35,8 @@ export class AchievementTabView extends View {
   private readonly boxDot = this.g('boxDot');
   private readonly levelLb = this.c('levelLb', GameLabel);
   private readonly bar = this.c('bar', ProgressBarEx);
+  /** How far it is from this level to the next one, which the points don't tell. */
+  private readonly barValue = this.g('barValue');
   private readonly pointsLb = this.c('pointsLb', GameLabel);
   private readonly tipLb = this.c('tipLb', GameLabel);
   /** They wait until the player has seen the one before. */
@@ -83,6 +85,7 @@ export class AchievementTabView extends View {
     const left = isTop ? 0 : Math.max(0, goal - points);
     this.bar.maxValue = need;
     this.bar.curValue = need - left;
+    this.barValue.active = left > 0;
     if (isClaimable) this.tipLb.string = '成就宝箱可以领取了';
     else this.tipLb.string = isTop ? '已达到最高成就等级' : `距离下一级宝箱还差${left}积分`;
 

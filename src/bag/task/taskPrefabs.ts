@@ -38,7 +38,7 @@ export const taskRow = (fields: Fields<AchieveItem>, buttonY: number, ...reward:
     text('lb_info', '', { at: [-184, 22], size: [316, 56], fontSize: 26, color: INK, ...left }),
     valueBar('progress', { at: [-34, -32], size: [300, 26], fill: 'green' }),
     button('go_btn', '', { at: [222, buttonY], size: [140, 62], fontSize: 26 }),
-    node('claimedMark', { at: [222, 0], size: [126, 84] }, picture('ui/task/received')),
+    node('claimedMark', { at: [222, buttonY], size: [108, 72] }, picture('ui/task/received')),
   );
 
 /** The tasks below the head of a page. */

@@ -146,6 +146,15 @@ test.each<[string, args: Parameters<typeof reachLevel>, points: string, tip: str
   ]).toEqual([`成就积分：${points}`, tip, box]);
 });
 
+test('the bar begins anew with each level, and says so', () => {
+  const page = openView(AchievementTabView);
+  reachLevel(6, 0, 2, 3, 4, 5, 6);
+  expect([page.c('barValue', GameLabel).string, page.c('pointsLb', GameLabel).string]).toEqual([
+    '0/70',
+    '成就积分：200/270',
+  ]);
+});
+
 test('rewards of levels are shown one after the other, and all at once when the player leaves the page', () => {
   const page = openView(AchievementTabView);
   const applied = vi.spyOn(RewardParser.Ins, 'apply');
