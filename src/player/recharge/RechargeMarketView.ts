@@ -1,4 +1,5 @@
 import { ActModule } from '../../activity/ActModule';
+import { sampleAct } from '../../activity/view/sampleAct';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
@@ -111,6 +112,7 @@ export class RechargeMarketView extends View<{ index: number } | undefined> {
 
 sampleArgs(RechargeMarketView, () => {
   Object.assign(RoleModule.Ins.vip, { vipLevel: 3, exp: 1250 });
+  sampleAct(EATYE.Act94, {}, {});
   const list = [6, 30, 68, 128, 328, 648].map((price, i) =>
     sampleGoods({ code_id: i + 1, price, diamond: price * 10 }),
   );
