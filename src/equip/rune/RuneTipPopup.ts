@@ -3,6 +3,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { listOf } from '../../core/base/readJson';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { EntityType } from '../../data/EntityType';
+import { RomanNumeral } from '../../data/GameConst';
 import { Color } from '../../engine/Color';
 import { RichText } from '../../engine/components/RichText';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
@@ -28,6 +29,8 @@ export class RuneTipPopup extends PopupView<RuneTipArgs> {
   override maskAlpha = 0.65;
   private readonly icon = this.c('itemIcon', ItemIcon);
   private readonly runeName = this.c('runeName', GameLabel);
+  /** The icons of the best runes don't tell it. */
+  private readonly runeLevel = this.c('runeLevel', GameLabel);
   private readonly attrs = this.c('attrs', RichText);
   private readonly extra = this.g('extra');
   private readonly extraAttrs = this.c('extraAttrs', RichText);
@@ -39,7 +42,9 @@ export class RuneTipPopup extends PopupView<RuneTipArgs> {
     const { name = '', quality = 0, code: shown = 0 } = this.icon.loader ?? {};
     this.runeName.string = name;
     this.runeName.node.color = Color.fromHex(EntityConfigUtil.qualityColor(quality));
-    this.attrs.string = attrLines(listOf(RuneTable.get(shown)?.attrs)).join('<br/>');
+    const { level = 0, attrs } = RuneTable.get(shown) ?? {};
+    this.runeLevel.string = `等级 ${RomanNumeral[level] ?? ''}`;
+    this.attrs.string = attrLines(listOf(attrs)).join('<br/>');
     const extra: [id: number, value: number][] = [];
     runeData?.extraAttrs?.foreach((id, value) => void extra.push([id, value]));
     this.extra.active = extra.length > 0;

@@ -21,6 +21,7 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { RuneAllReSolveView } from './RuneAllReSolveView';
 import type { RuneCombineItem } from './RuneCombineItem';
@@ -33,6 +34,7 @@ import { RuneModule } from './RuneModule';
 import { RuneProxy } from './RuneProxy';
 import { RuneReSolveView } from './RuneReSolveView';
 import type { RuneShowItem } from './RuneShowItem';
+import { RuneTipPopup } from './RuneTipPopup';
 
 const RED = 100000001;
 const [RED_2, RED_3, RED_6] = [RED + 1, RED + 2, RED + 5];
@@ -89,6 +91,15 @@ test('what the hero wears heads the list, whatever the filter; a tap changes it 
   tap(cells.getCellComponent(0)!.useBtn.node);
   clock.advance(1);
   expect([isOpen('RuneListPopup'), runes().freeCount(RED)]).toEqual([false, 2]);
+});
+
+test.each<[rune: string, code: number, extraAttrs: Record<number, number>, level: string, hasExtra: boolean]>([
+  ['of the last level, without a numeral on its icon', RED_6, {}, '等级 Ⅵ', false],
+  ['with an attribute of its own', RED_2, { 501: 100 }, '等级 Ⅱ', true],
+])('what a rune is: one %s', (_, code, extraAttrs, level, hasExtra) => {
+  own([code, 1, extraAttrs]);
+  const view = openView(RuneTipPopup, { runeData: runes().allRunes[0] });
+  expect([view.c('runeLevel', GameLabel).string, view.g('extra').active]).toEqual([level, hasExtra]);
 });
 
 // ---------------------------------------------------------------- composing
