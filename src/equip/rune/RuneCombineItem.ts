@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
 import type { Label } from '../../engine/components/Label';
 import type { RichText } from '../../engine/components/RichText';
@@ -29,12 +30,15 @@ export interface RuneMaterial {
   choose(): void;
 }
 
+const frames = { enough: ResPath.uiPath('common/rim_2'), few: ResPath.uiPath('common/rim_6') } as const;
 const COLORS = ['#ffffff', '#ff6a55'] as const;
 
 /** One of the three materials for a rune. */
 @RegisterClass('RuneCombineItem')
 export class RuneCombineItem extends BaseItem<RuneMaterial> {
   @field button!: ScaleButton;
+  /** Around the rune: whether there are enough. */
+  @field frame!: GameSprite;
   @field icon!: ItemIcon;
   @field nameLabel!: Label;
   @field numRich!: RichText;
@@ -49,6 +53,7 @@ export class RuneCombineItem extends BaseItem<RuneMaterial> {
     const [type, [kind, , need]] = input ?? [0, [0, 0, 0]];
     const isChoice = type === RuneComposeInputType.KindLevel;
     const held = Math.max(0, RuneModule.Ins.freeCount(code) - taken);
+    this.frame.source = code ? frames[held >= need ? 'enough' : 'few'] : '';
     this.icon.data = code ? { kind: EntityType.Rune, code } : undefined;
     this.nameLabel.string = this.icon.loader?.name ?? '';
     this.numRich.string = code ? needMarkup(held, need, { showHave: true }, COLORS) : '';

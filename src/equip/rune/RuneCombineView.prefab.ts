@@ -28,6 +28,7 @@ const material = (name: string, x: number): PrefabNode =>
     comp(ScaleButton),
     comp(RuneCombineItem, {
       button: ref(name, ScaleButton),
+      frame: ref(`${name}Frame`, GameSprite),
       icon: ref(`${name}Icon`, ItemIcon),
       nameLabel: ref(`${name}Name`, GameLabel),
       numRich: ref(`${name}Num`, RichText),
@@ -38,10 +39,11 @@ const material = (name: string, x: number): PrefabNode =>
     node(`${name}Cell`, { at: [0, 30], size: [110, 110] }, plate('ui/common/cell_empty')),
     sprite(`${name}Color`, { at: [0, 30], size: [80, 80] }),
     node(`${name}Add`, { at: [0, 30] }, picture('ui/common/btn_add')),
+    sprite(`${name}Frame`, { at: [0, 30], size: [122, 122] }),
     itemIcon(`${name}Icon`, { at: [0, 30] }, { showNum: false }),
     node(`${name}Change`, { at: [46, 76], scale: 0.5 }, picture('ui/icon/refresh')),
-    outlined(`${name}Name`, '', { at: [0, -42], size: [150, 30], fontSize: 22 }),
-    node(`${name}Num`, { at: [0, -74] }, comp(RichText, { fontSize: 24 })),
+    outlined(`${name}Name`, '', { at: [0, -46], size: [150, 30], fontSize: 22 }),
+    node(`${name}Num`, { at: [0, -78] }, comp(RichText, { fontSize: 24 })),
   );
 
 /** Name and number of an attribute, without an icon. */
