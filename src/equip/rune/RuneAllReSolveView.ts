@@ -13,7 +13,7 @@ import { sampleArgs } from '../../ui/view/samples';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { RuneModule } from './RuneModule';
 import { RuneTable } from './runeTables';
-import { colorTabs, levelTabs, passes } from './runeTabs';
+import { ALL, colorTabs, passes } from './runeTabs';
 import { sampleRunes } from './sampleRunes';
 
 /** Better runes are only taken apart one stack at a time. */
@@ -37,7 +37,7 @@ export class RuneAllReSolveView extends PopupView {
   override refresh(): void {
     this.colors.selectedIndex = this.levels.selectedIndex = 0;
     this.colors.setData(colorTabs());
-    this.levels.setData(levelTabs(LEVELS));
+    this.levels.setData([{ text: ALL, fontSize: 24 }, ...LEVELS.map(level => ({ text: `${level}`, fontSize: 30 }))]);
     this.preview();
   }
 

@@ -9,9 +9,9 @@ import { RuneColor } from './runeTables';
 export const ALL = '全部';
 
 /** Colours and levels count from 1 without gaps, so a tab's place is its level. */
-export const levelTabs = (levels: readonly number[] = RuneModule.Ins.levels): TabRecord[] => [
+export const levelTabs = (): TabRecord[] => [
   { text: ALL, fontSize: 24 },
-  ...levels.map(level => ({ text: RomanNumeral[level], fontSize: 30 })),
+  ...RuneModule.Ins.levels.map(level => ({ text: RomanNumeral[level], fontSize: 30 })),
 ];
 
 const tones: Readonly<Record<number, string>> = {
