@@ -44,6 +44,15 @@ export class RuneListPopup extends PopupView<RuneListArgs> {
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     for (const type of [RuneType.Wear, RuneType.TakeOff]) this.listen(RuneModule.Ins, type, () => this.close());
+    this.listen(RuneModule.Ins, RuneType.Update, this.onRunesChanged);
+  }
+
+  /** After a lost answer the hero may wear another rune there than when the window opened. */
+  private onRunesChanged(): void {
+    const { runeData, pos, heroUUid } = this.args;
+    const worn = RuneModule.Ins.getWornRunes(heroUUid).slots.get(pos);
+    if (worn?.uuid === runeData?.uuid) this.list.updateItems(this.listRunes());
+    else this.close();
   }
 
   private showLevel({ text = '' }: TabRecord): void {

@@ -93,6 +93,20 @@ test('what the hero wears heads the list, whatever the filter; a tap changes it 
   expect([isOpen('RuneListPopup'), runes().freeCount(RED)]).toEqual([false, 2]);
 });
 
+test('the list follows what comes meanwhile, until something else is worn in its slot', () => {
+  own([RED, 2]);
+  const view = openView(RuneListPopup, { runeData: null, pos: 1, heroUUid });
+  const [stack] = player.get(Runes).all;
+  player.get(Runes).add(RED, 3);
+  RuneProxy.Ins.requestList();
+  clock.advance(0.1);
+  expect(view.c('runes', ScrollListView<RuneShowItem>).getCellComponent(0)!.numLabel.string).toBe('拥有：5');
+  player.get(Runes).wear(stack!.uuid, heroUUid, 1); // its answer gets lost
+  RuneProxy.Ins.requestList();
+  clock.advance(1);
+  expect(isOpen('RuneListPopup')).toBe(false);
+});
+
 test.each<[rune: string, code: number, extraAttrs: Record<number, number>, level: string, hasExtra: boolean]>([
   ['of the last level, without a numeral on its icon', RED_6, {}, '等级 Ⅵ', false],
   ['with an attribute of its own', RED_2, { 501: 100 }, '等级 Ⅱ', true],
