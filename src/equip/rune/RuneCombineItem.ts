@@ -16,6 +16,7 @@ import type { GameSprite } from '../../ui/widgets/GameSprite';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
 import type { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { RuneModule } from './RuneModule';
+import { heldColors } from './runeMaterials';
 import { RuneComposeInputType, type RuneInput } from './runeTables';
 import { colorPicture } from './runeTabs';
 
@@ -31,7 +32,6 @@ export interface RuneMaterial {
 }
 
 const frames = { enough: ResPath.uiPath('common/rim_2'), few: ResPath.uiPath('common/rim_6') } as const;
-const COLORS = ['#ffffff', '#ff6a55'] as const;
 
 /** One of the three materials for a rune. */
 @RegisterClass('RuneCombineItem')
@@ -56,7 +56,7 @@ export class RuneCombineItem extends BaseItem<RuneMaterial> {
     this.frame.source = code ? frames[held >= need ? 'enough' : 'few'] : '';
     this.icon.data = code ? { kind: EntityType.Rune, code } : undefined;
     this.nameLabel.string = this.icon.loader?.name ?? '';
-    this.numRich.string = code ? needMarkup(held, need, { showHave: true }, COLORS) : '';
+    this.numRich.string = code ? needMarkup(held, need, { showHave: true }, heldColors) : '';
     this.changeMark.active = isChoice && code > 0;
     this.showAdd(isChoice && !code, kind);
   }

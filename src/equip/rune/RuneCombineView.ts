@@ -27,7 +27,7 @@ import { RuneCombineItem } from './RuneCombineItem';
 import { type RuneComposed, RuneModule } from './RuneModule';
 import { RuneProxy } from './RuneProxy';
 import { RuneType } from './RuneType';
-import { materialsOf, stacksFor } from './runeMaterials';
+import { heldColors, materialsOf, stacksFor } from './runeMaterials';
 import { RuneComposeTable, RuneTable } from './runeTables';
 import { sampleRunes } from './sampleRunes';
 
@@ -104,7 +104,7 @@ export class RuneCombineView extends PopupView {
       }),
     );
     const [price] = listOf(costs);
-    if (price) this.cost.data = { triple: price, showHave: true };
+    if (price) this.cost.data = { triple: price, showHave: true, colors: heldColors };
     this.cost.node.active = price !== undefined;
     for (const part of [this.changeBtn.node, this.glow, this.composeBtn.node]) part.active = target > 0;
     for (const part of this.hints) part.active = !target;

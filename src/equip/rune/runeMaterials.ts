@@ -2,6 +2,9 @@ import { listOf } from '../../core/base/readJson';
 import { RuneModule } from './RuneModule';
 import { RuneComposeInputType, RuneComposeTable } from './runeTables';
 
+/** Of how much the player has: enough, or too little. */
+export const heldColors = ['#ffffff', '#e60000'] as const;
+
 /** The runes that go into a recipe, by code; 0 where the player has still to choose one. */
 export function materialsOf(target: number, chosen: readonly number[]): number[] {
   return listOf(RuneComposeTable.get(target)?.inputs).map(([type, [, code]], i) =>

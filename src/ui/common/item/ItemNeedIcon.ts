@@ -19,6 +19,8 @@ export interface ItemNeed extends NeedStyle {
   /** A picture in place of the thing's own. */
   iconOverride?: string;
   showFrame?: boolean;
+  /** Of what the player has: when it is enough, and when it isn't. */
+  colors?: readonly [enough: string, short: string];
 }
 
 const COLORS = ['#36FF80', '#FF3030'] as const;
@@ -54,7 +56,7 @@ export class ItemNeedIcon extends BaseComponent {
     if (this.frameSprite) this.frameSprite.enabled = showFrame;
     const have = (entity?.hasNum ?? 0) + extraHave;
     if (this.numLabel) this.numLabel.string = needMarkup(have, need, { ...data, showEnough: false }, COLORS);
-    else if (this.numRich) this.numRich.string = needMarkup(have, need, data, COLORS);
+    else if (this.numRich) this.numRich.string = needMarkup(have, need, data, data.colors ?? COLORS);
   }
 
   setData(data: ItemNeed): void {
