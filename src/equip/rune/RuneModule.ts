@@ -6,7 +6,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { listOf } from '../../core/base/readJson';
 import { single } from '../../core/base/single';
-import { Logger } from '../../core/log/Logger';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { EntityType } from '../../data/EntityType';
@@ -22,7 +21,14 @@ import { RuneCounts } from './RuneCounts';
 import { RuneProxy } from './RuneProxy';
 import { RuneType } from './RuneType';
 import { isSlotOpen } from './runeSlots';
-import { RuneComposeInputType, RuneComposeTable, type RuneInput, RuneSlotTable, RuneTable } from './runeTables';
+import {
+  isKnownRune,
+  RuneComposeInputType,
+  RuneComposeTable,
+  type RuneInput,
+  RuneSlotTable,
+  RuneTable,
+} from './runeTables';
 
 export interface RuneComposed {
   cost?: SCost;
@@ -193,11 +199,10 @@ export class RuneModule extends BaseManager {
   }
 
   private store(rune: Rune): void {
-    const { uuid, code, num } = rune;
+    const { uuid, num } = rune;
     this.counts = undefined;
     if (num <= 0) this.runes.delete(uuid);
-    else if (!RuneTable.get(code)) Logger.error(`The player has the unknown rune ${code}`);
-    else if (uuid) this.runes.set(uuid, rune);
+    else if (uuid && isKnownRune(rune)) this.runes.set(uuid, rune);
   }
 
   /** A window that shows how the rune is made credits it afterwards. */

@@ -1,4 +1,5 @@
 import type { Thing } from '../../bag/item/ItemTable';
+import { Logger } from '../../core/log/Logger';
 import { json, num, text } from '../../core/tables/columns';
 import { defineTable, type RowOf } from '../../core/tables/defineTable';
 
@@ -30,6 +31,13 @@ export const RuneTable = defineTable('RuneTable', {
   groupFlag: num,
 });
 export type RuneRow = RowOf<typeof RuneTable>;
+
+/** Others are left out, wherever they come from. */
+export function isKnownRune({ code }: { code: number }): boolean {
+  const isKnown = RuneTable.get(code) !== undefined;
+  if (!isKnown) Logger.error(`There is no rune ${code}`);
+  return isKnown;
+}
 
 /** Where a hero wears runes. */
 export const RuneSlotTable = defineTable('RuneSlotTable', {

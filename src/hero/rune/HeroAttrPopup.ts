@@ -16,7 +16,7 @@ import { RuneModule } from '../../equip/rune/RuneModule';
 import { RuneProxy } from '../../equip/rune/RuneProxy';
 import { RuneType } from '../../equip/rune/RuneType';
 import { type RuneSlot, RuneSlotLayout } from '../../equip/rune/runeSlots';
-import { RuneTable } from '../../equip/rune/runeTables';
+import { isKnownRune, RuneTable } from '../../equip/rune/runeTables';
 import { sampleRunes } from '../../equip/rune/sampleRunes';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
@@ -63,6 +63,8 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   /** By the number of the slot. */
   private readonly cells = new Map<number, RuneBaseItem>();
+  /** Of somebody else's hero. */
+  private theirs: readonly Rune[] = [];
   /** The slot that the player looks at. */
   private selected?: number;
 
@@ -81,8 +83,9 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
     this.cells.clear();
   }
 
-  override onOpen({ teamId }: HeroRuneArgs): void {
+  override onOpen({ teamId, runeList = [] }: HeroRuneArgs): void {
     this.selected = undefined;
+    this.theirs = [...runeList].filter(isKnownRune);
     this.composeBtn.node.active = !teamId && FunctionOpenMgr.Ins.checkOpen(FeatureId.RuneCombine, false).allow;
   }
 
@@ -116,12 +119,12 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
   }
 
   private get runes(): Slots {
-    const { teamId, runeList = [] } = this.args;
+    const { teamId } = this.args;
     const { slots } = RuneModule.Ins.getWornRunes(this.heroUuid);
     if (this.isMyself && !teamId) return slots;
     const uuids = this.isMyself ? LineupModule.Ins.runesOfSlot(teamId!, this.heroUuid) : [];
     const runeAt = (pos: number) =>
-      this.isMyself ? RuneModule.Ins.getRune(uuids[pos] ?? '') : [...runeList].find(rune => rune.pos === pos);
+      this.isMyself ? RuneModule.Ins.getRune(uuids[pos] ?? '') : this.theirs.find(rune => rune.pos === pos);
     return new Map([...slots.keys()].map(pos => [pos, runeAt(pos) ?? null]));
   }
 

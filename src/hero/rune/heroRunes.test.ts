@@ -95,13 +95,16 @@ test('the window follows what the hero wears, down to the last rune', () => {
 });
 
 test("another player's runes are only looked at", () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
   const hero = ProtoCodec.create(Hero, { uuid: 'other', code: 41000401 });
   const records = [
     { uuid: 'a', code: 100000003, pos: 5, extraAttrs: { 501: 100 } }, // without a level
     { uuid: 'b', code: RED, pos: 2, level: 1 },
+    { uuid: 'c', code: 7, pos: 1, level: 6 }, // of a newer version
   ];
   open({ hero, runeList: records.map(record => ProtoCodec.create(Rune, { ...record, heroUuid: 'other', num: 1 })) });
   expect([shown(), look(1), look(5)]).toEqual([['4', '赤炎符文', [2]], 'closed, grey', 'rune']);
+  expect(log).toHaveBeenCalledOnce();
   tap(slot(5).node);
   tap(slot(1).node);
   clock.advance(0.1);
