@@ -16,7 +16,7 @@ export default dialogFrame(
   520,
   node('thing', { size: [0, 116] }, itemIcon('itemIcon', { scale: 1.1 }, { showNum: false })),
   outlined('runeName', '', { size: [420, 44], fontSize: 32 }),
-  text('runeLevel', '', { fontSize: 24, color: INK }),
+  text('levelLine', '', { fontSize: 24, color: INK }),
   node('base', column(12), heading('attrsTitle', '【符文属性】'), lines('attrs')),
   node('extra', column(12), heading('extraTitle', '【自选属性】'), lines('extraAttrs')),
 );

@@ -30,7 +30,7 @@ export class RuneTipPopup extends PopupView<RuneTipArgs> {
   private readonly icon = this.c('itemIcon', ItemIcon);
   private readonly runeName = this.c('runeName', GameLabel);
   /** The icons of the best runes don't tell it. */
-  private readonly runeLevel = this.c('runeLevel', GameLabel);
+  private readonly levelLine = this.c('levelLine', GameLabel);
   private readonly attrs = this.c('attrs', RichText);
   private readonly extra = this.g('extra');
   private readonly extraAttrs = this.c('extraAttrs', RichText);
@@ -43,7 +43,7 @@ export class RuneTipPopup extends PopupView<RuneTipArgs> {
     this.runeName.string = name;
     this.runeName.node.color = Color.fromHex(EntityConfigUtil.qualityColor(quality));
     const { level = 0, attrs } = RuneTable.get(shown) ?? {};
-    this.runeLevel.string = `等级 ${RomanNumeral[level] ?? ''}`;
+    this.levelLine.string = `等级 ${RomanNumeral[level] ?? ''}`;
     this.attrs.string = attrLines(listOf(attrs)).join('<br/>');
     const extra: [id: number, value: number][] = [];
     runeData?.extraAttrs?.foreach((id, value) => void extra.push([id, value]));

@@ -113,7 +113,7 @@ test.each<[rune: string, code: number, extraAttrs: Record<number, number>, level
 ])('what a rune is: one %s', (_, code, extraAttrs, level, hasExtra) => {
   own([code, 1, extraAttrs]);
   const view = openView(RuneTipPopup, { runeData: runes().allRunes[0] });
-  expect([view.c('runeLevel', GameLabel).string, view.g('extra').active]).toEqual([level, hasExtra]);
+  expect([view.c('levelLine', GameLabel).string, view.g('extra').active]).toEqual([level, hasExtra]);
 });
 
 // ---------------------------------------------------------------- composing
