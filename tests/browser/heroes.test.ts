@@ -10,12 +10,6 @@ beforeAll(async () => {
   await player.entersAsNew();
 });
 
-async function opensNewHero(): Promise<void> {
-  await player.taps('MainMenuView', '灵将');
-  await player.taps('HeroMainView', '全部灵将');
-  await player.taps('HeroListView', NEW);
-}
-
 test('a hero follows the call, and rises by ten levels at once', async () => {
   await player.taps('HangupView', '唤灵阵');
   await player.taps('SummonView', '招募1次');
@@ -23,7 +17,9 @@ test('a hero follows the call, and rises by ten levels at once', async () => {
   await player.taps('ObtainPopup', '确定');
   await player.tapsAway('RewardPopup');
   await player.taps('SummonView', 'closeBtn');
-  await opensNewHero();
+  await player.taps('MainMenuView', '灵将');
+  await player.taps('HeroMainView', '全部灵将');
+  await player.taps('HeroListView', NEW);
   await player.taps('HeroDetailView', '升10级');
   await player.sees('HeroDetailView', 'Lv.11');
 });
@@ -40,10 +36,20 @@ test('its equipment is strengthened, and it puts on a rune', async () => {
   await player.sees('HeroAttrPopup', '赤炎符文');
 });
 
-test('after a reload it is as strong, and wears the same', async () => {
+test('it joins the team', async () => {
+  for (const view of ['HeroAttrPopup', 'HeroDetailView', 'HeroListView']) await player.taps(view, 'closeBtn');
+  await player.seesNoMore('HeroMainView', NEW);
+  await player.taps('HeroMainView', '布阵');
+  await player.taps('TeamEditView', NEW);
+  await player.taps('TeamEditView', 'closeBtn');
+  await player.sees('HeroMainView', NEW);
+});
+
+test('after a reload it stands there, is as strong, and wears the same', async () => {
   await player.page.reload();
   await player.taps('LoginSceneView', '点击开始游戏');
-  await opensNewHero();
+  await player.taps('MainMenuView', '灵将');
+  await player.taps('HeroMainView', NEW);
   await player.sees('HeroDetailView', 'Lv.11');
   await player.taps('HeroDetailView', '符文');
   await player.sees('HeroAttrPopup', '赤炎符文');
