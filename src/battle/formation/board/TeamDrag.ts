@@ -63,11 +63,10 @@ export class TeamDrag {
   drop({ touchId, location, startLocation }: NodeTouchEvent): void {
     const { board, uuid, from } = this;
     if (!uuid || touchId !== this.finger) return;
-    const places = this.hits(location, LESSON_TO);
-    const target = places.find(pos => pos !== from);
+    const [target = from] = this.hits(location, LESSON_TO);
     const isTap = drivers.clock.now() - this.begunAt < TAP_TIME && location.distance(startLocation) < TAP_WAY;
     this.cancel();
-    if (target) board.placeHero(uuid, target);
+    if (target !== from) board.placeHero(uuid, target);
     else if (isTap && isAllowed(from, LESSON_TO)) board.tryRemove(uuid);
   }
 

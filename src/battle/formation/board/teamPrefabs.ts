@@ -113,7 +113,7 @@ export function teamBoard(
     ...places.map(([each, beside], i) =>
       heroPlace(`${name}${i + 1}`, each, {
         at: [beside * step, heightOf(each)],
-        size: [190 * scale, 270 * scale],
+        size: [190 * scale, far],
         scale,
         flip: isEnemy,
       }),

@@ -3,6 +3,7 @@ import { toast } from '../../../core/open/toast';
 import { NumFormat } from '../../../core/text/NumFormat';
 import { FeatureId } from '../../../data/FeatureId';
 import { EquipModule } from '../../../equip/EquipModule';
+import { RuneModule } from '../../../equip/rune/RuneModule';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroPosChange } from '../../../hero/HeroPosChange';
@@ -85,7 +86,8 @@ export class FormationTeamAdapter implements TeamSource {
   onLongPress(uuid: string): void {
     const hero = HeroModule.Ins.getHero(uuid);
     const equipList = EquipModule.Ins.equipsOfHero(uuid);
-    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, equipList, forceHideMagicBtn: true });
+    const runeList = [...RuneModule.Ins.getWornRunes(uuid).slots.values()].filter(rune => rune !== null);
+    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, equipList, runeList, forceHideMagicBtn: true });
   }
 
   onPut: TeamSource['onPut'] = (uuid, { uuidToPos }) => {

@@ -2,6 +2,7 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
+import { toast } from '../../../core/open/toast';
 import { FeatureId } from '../../../data/FeatureId';
 import { Toggle } from '../../../engine/components/Toggle';
 import { HeroModule } from '../../../hero/HeroModule';
@@ -47,6 +48,7 @@ const HELP = 10951;
 @RegisterClass('TeamEditView')
 export class TeamEditView extends View<TeamEditArgs | undefined> {
   override isFullScreen = true;
+  override bottomInset = $defIphoneBottom;
   private readonly board = this.c('board', TeamHeroItem);
   private readonly power = this.c('power', GameLabel);
   private readonly useBtn = this.c('useBtn', ColorBtn);
@@ -97,7 +99,8 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
       UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: HELP });
     });
     this.listen(this.useBtn, TouchEventType.Click, () => {
-      FormationProxy.Ins.useTeam({ funcId: this.funcId, teamId: this.teamId });
+      if (this.board.placedCount) FormationProxy.Ins.useTeam({ funcId: this.funcId, teamId: this.teamId });
+      else toast.show('队伍中还没有灵将');
     });
     this.swaps.forEach((button, i) => {
       this.listen(button, TouchEventType.Click, () => {

@@ -149,6 +149,7 @@ test('a function has three teams, and a hero stands in one of them', () => {
   const tabs = () => view.g('teamTabs').children;
   expect([team(), view.g('helpBtn').active, tabs().length]).toEqual(['凌霄,寒江,,,', true, 3]);
   tap(tabs()[1]!);
+  tapOn('useBtn');
   tapHero('凌霄');
   const question = opened('CommonTipsDialog');
   expect(question.args).toMatchObject({ message: '凌霄已在1队上阵，是否将凌霄切换到2队？' });
@@ -169,7 +170,7 @@ test('a function has three teams, and a hero stands in one of them', () => {
   expect([team(), FormationModule.Ins.teamHeroes(func, 1).length]).toEqual([',寒江,,,', 1]);
   for (const name of ['九霞', '青蝉', '墨刃', '石破军']) tapHero(name);
   tapHero('凌霄');
-  expect(toasts).toEqual(['已选满']);
+  expect(toasts).toEqual(['队伍中还没有灵将', '已选满']);
 });
 
 test('who is held for a moment in the list tells about itself and stays where it is', () => {

@@ -32,6 +32,7 @@ export interface HeroPickArgs {
 @RegisterClass('HeroPickPanel')
 export class HeroPickPanel extends View<HeroPickArgs> {
   override isFullScreen = true;
+  override bottomInset = $defIphoneBottom;
   protected readonly board = this.c('board', TeamHeroItem);
   private readonly tip = this.c('tip', GameLabel);
   private readonly classes = this.c('classes', ClassTabs);
