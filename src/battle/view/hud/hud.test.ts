@@ -7,7 +7,6 @@ import { fill } from '../../../core/tables/testing';
 import { BattleCamp } from '../../../data/BattleEnum';
 import { BattleType } from '../../../data/BattleType';
 import { Prefab } from '../../../engine/assets/Prefab';
-import { ClipAnimation } from '../../../engine/components/ClipAnimation';
 import { Label } from '../../../engine/components/Label';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
@@ -18,6 +17,7 @@ import '../../../net/entity/CurrencyEntity';
 import { Side } from '../../../ui/clips/Side';
 import { openView, startUI } from '../../../ui/view/testing';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 import { BattleCmdQueue } from '../../BattleCmdQueue';
 import { BattleSceneInfo } from '../../BattleSceneInfo';
@@ -29,12 +29,10 @@ import { BattleModuleEventType } from '../BattleModuleEventType';
 import type { BattleLayerComponent } from '../scene/BattleLayerComponent';
 import { BannerView } from './BannerView';
 import { BattleLoadingBar } from './BattleLoadingBar';
-import { BossHpBar } from './BossHpBar';
 import { DropCoinsLayer } from './DropCoinsLayer';
-import { loadingBar } from './hudPrefabs';
+import { bossBar, loadingBar, teamBar, totalDamage } from './hudPrefabs';
 import { StageTouchInput } from './StageTouchInput';
 import { shareOfWave } from './shareOfWave';
-import { TotalDamageLabel } from './TotalDamageLabel';
 import { blow, layerWith, openLayer } from './testing';
 import { UnitIntroCard } from './UnitIntroCard';
 
@@ -51,7 +49,6 @@ const sideOf = (camp: BattleCamp, info: Partial<BattleSideInfo> = {}) =>
     posType: camp === BattleCamp.Attacker ? Side.Left : Side.Right,
     ...info,
   });
-const label = (name: string) => node(name, comp(Label));
 
 test('a combo counts whom one cast has hurt, each once', () => {
   const layer = openLayer();
@@ -68,21 +65,13 @@ test('a combo counts whom one cast has hurt, each once', () => {
 });
 
 test('all damage of a battle, less what was healed', () => {
-  const clips = ['show', 'hide'].map(name => ({ name, duration: 0.1, tracks: [] }));
-  const layer = layerWith(
-    node(
-      'total',
-      comp(ClipAnimation, { clips }),
-      comp(TotalDamageLabel, { hud: ref('hud'), label: ref('number', Label), animation: ref('total', ClipAnimation) }),
-      label('number'),
-    ),
-  );
+  const layer = layerWith(totalDamage('hud'));
   layer.notify(blow());
   layer.notify(blow({ value: 30 }));
-  expect(textOf(layer, 'number')).toBe('总伤害：70');
+  expect(textOf(layer, 'totalNumber')).toBe('总伤害：70');
   layer.reset();
   layer.notify(blow({ value: -5 }));
-  expect(textOf(layer, 'number')).toBe('总伤害：5');
+  expect(textOf(layer, 'totalNumber')).toBe('总伤害：5');
 });
 
 test('both sides at the top, and how much life is left', () => {
@@ -110,22 +99,8 @@ test.each([
 });
 
 test('the bar of a boss: what is lost trails behind; speed and round', () => {
-  const layer = layerWith(
-    node(
-      'boss',
-      comp(BossHpBar, {
-        hud: ref('hud'),
-        bar: ref('bar'),
-        trail: ref('trail'),
-        roundLabel: ref('roundOf', Label),
-        rateLabel: ref('rate', Label),
-      }),
-      ...['bar', 'trail'].map(name => node(name)),
-      label('roundOf'),
-      label('rate'),
-    ),
-  );
-  const widths = () => ['bar', 'trail'].map(name => Math.round(find(layer, name).width));
+  const layer = layerWith(bossBar('hud'));
+  const widths = () => ['bossHp', 'bossTrail'].map(name => Math.round(find(layer, name).width));
   const lose = (sumHp: number, maxHp = 100) => layer.setSides([sideOf(BattleCamp.Defender, { sumHp, maxHp })]);
   layer.reset();
   lose(50);
@@ -141,12 +116,22 @@ test('the bar of a boss: what is lost trails behind; speed and round', () => {
     [1.5, '1.3倍速'],
   ] as const) {
     layer.setSpeed(speed);
-    expect(textOf(layer, 'rate')).toBe(text);
+    expect(textOf(layer, 'bossRate')).toBe(text);
   }
   layer.setSceneInfo(scene({ round: 2, maxRound: 15 }));
-  expect(textOf(layer, 'roundOf')).toBe('回合 2/15');
+  expect(textOf(layer, 'bossRound')).toBe('回合 2/15');
   layer.setSceneInfo(scene({ round: 2, maxRound: 100 }));
-  expect(textOf(layer, 'roundOf')).toBe('');
+  expect(textOf(layer, 'bossRound')).toBe('');
+});
+
+test('life and anger of all enemies', () => {
+  const layer = layerWith(teamBar('hud'));
+  const enemies = { sumHp: 1_234_567, maxHp: 4_938_268, anger: 30, angerMax: 60 };
+  layer.setSides([sideOf(BattleCamp.Attacker), sideOf(BattleCamp.Defender, enemies)]);
+  clock.advance(0.5);
+  const shown = ['teamHp', 'teamAnger'].map(name => find(layer, name).getComponent(ProgressBarEx)!.progress);
+  expect(shown.map(progress => progress.toFixed(2))).toEqual(['0.25', '0.50']);
+  expect(textOf(layer, 'teamHpText')).toBe('123.4万 血量');
 });
 
 // ---------------------------------------------------------------------- the adventure

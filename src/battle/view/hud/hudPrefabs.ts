@@ -1,18 +1,24 @@
 import { Prefab } from '../../../engine/assets/Prefab';
+import { type Clip, ClipAnimation } from '../../../engine/components/ClipAnimation';
 import { Label } from '../../../engine/components/Label';
 import { Mask } from '../../../engine/components/Mask';
 import { asset, comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { valueBar } from '../../../ui/prefabs/bars';
 import { GOLD, PALE } from '../../../ui/prefabs/colors';
 import { fill, row } from '../../../ui/prefabs/layouts';
 import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
-import { outlined } from '../../../ui/prefabs/texts';
+import { left, outlined } from '../../../ui/prefabs/texts';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { BattlePowerLabel } from './BattlePowerLabel';
+import { BossHpBar } from './BossHpBar';
 import { BuffTextLayer } from './BuffTextLayer';
 import { CombatTextLayer } from './CombatTextLayer';
 import { ComboCounter } from './ComboCounter';
 import { PowerLabelPair } from './PowerLabelPair';
 import { RoundCounter } from './RoundCounter';
+import { TeamHpBar } from './TeamHpBar';
+import { TotalDamageLabel } from './TotalDamageLabel';
 
 // Parts of a battle's prefab, whose root has the `BattleLayerComponent` and the name `hud`.
 
@@ -114,6 +120,86 @@ export const comboCounter = (props: NodeProps = { at: [250, 400] }, hud = 'Battl
       outlined('comboNumber', '', { fontSize: 52, color: '#ffcf4a', bold: true }),
       outlined('comboWord', '连击', { fontSize: 28, color: PALE }),
     ),
+  );
+
+const clip = (name: string, from: number, to: number): Clip => ({
+  name,
+  duration: 0.2,
+  tracks: [
+    {
+      property: 'opacity',
+      keys: [
+        { time: 0, value: from },
+        { time: 0.2, value: to },
+      ],
+    },
+  ],
+});
+
+/** All damage together, for battles in which only that counts. */
+export const totalDamage = (hud = 'BattleLayer', props: NodeProps = { at: [0, 400] }): PrefabNode =>
+  node(
+    'totalDamage',
+    { opacity: 0, ...props },
+    comp(ClipAnimation, { clips: [clip('show', 0, 255), clip('hide', 255, 0)] }),
+    comp(TotalDamageLabel, {
+      hud: ref(hud),
+      label: ref('totalNumber', Label),
+      animation: ref('totalDamage', ClipAnimation),
+    }),
+    outlined('totalNumber', '', { fontSize: 34, color: GOLD, bold: true }),
+  );
+
+const BOSS_WIDTH = 370;
+
+/** One large enemy in place of two sides. */
+export function bossBar(hud = 'BattleLayer'): PrefabNode {
+  const bar = (name: string, colour: string) =>
+    node(
+      name,
+      { at: [-BOSS_WIDTH / 2, 0], size: [BOSS_WIDTH, 24], anchor: [0, 0.5] },
+      plate(`ui/common/bar_${colour}`),
+    );
+  return node(
+    'bossBar',
+    { size: [560, 100] },
+    fill({ top: 116, centerX: 0 }),
+    comp(BossHpBar, {
+      hud: ref(hud),
+      bar: ref('bossHp'),
+      trail: ref('bossTrail'),
+      hpWidth: BOSS_WIDTH,
+      roundLabel: ref('bossRound', Label),
+      rateLabel: ref('bossRate', Label),
+    }),
+    node('bossTrough', { size: [BOSS_WIDTH + 10, 34] }, plate('ui/common/bar_bg')),
+    bar('bossTrail', 'yellow'),
+    bar('bossHp', 'red'),
+    node('bossSign', { at: [-210, 4], size: [76, 76] }, plate('battle/ui/fight_sign_boss')),
+    outlined('bossRound', '', { at: [-150, -36], fontSize: 22, color: PALE, ...left }),
+    node(
+      'rateFrame',
+      { at: [134, -36], size: [105, 25] },
+      plate('ui/common/shade'),
+      outlined('bossRate', '', { fontSize: 20, color: GOLD }),
+    ),
+  );
+}
+
+/** Life and anger of all enemies together. */
+export const teamBar = (hud = 'BattleLayer', props: NodeProps = { at: [0, 430] }): PrefabNode =>
+  node(
+    'teamBar',
+    { size: [420, 64], ...props },
+    comp(TeamHpBar, {
+      hud: ref(hud),
+      hpBar: ref('teamHp', ProgressBarEx),
+      angerBar: ref('teamAnger', ProgressBarEx),
+      hpLabel: ref('teamHpText', Label),
+    }),
+    valueBar('teamHp', { at: [0, 10], size: [420, 32], fill: 'red', hasText: false }),
+    valueBar('teamAnger', { at: [0, -16], size: [420, 16], fill: 'blue', hasText: false }),
+    outlined('teamHpText', '', { at: [0, 11], fontSize: 22 }),
   );
 
 /** For a `BattleLoadingBar`. */
