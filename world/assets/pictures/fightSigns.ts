@@ -1,6 +1,7 @@
+import { iconShape } from './iconSet';
 import { sign } from './icons';
-import { gold, type ToneName } from './palette';
-import { type Picture, rect, vertical } from './svg';
+import { gold, type ToneName, tones } from './palette';
+import { group, inner, type Picture, rect, vertical } from './svg';
 
 // biome-ignore format: a table
 const signs: Readonly<Record<string, readonly [icon: string, tone: ToneName]>> = {
@@ -15,6 +16,31 @@ const signs: Readonly<Record<string, readonly [icon: string, tone: ToneName]>> =
 export function fightSign(words: readonly string[]): Picture {
   const [icon, tone] = words.map(word => signs[word]).find(Boolean) ?? signs['strike']!;
   return sign(icon, tone);
+}
+
+// biome-ignore format: a table
+const buffs: Readonly<Record<string, readonly [icon: string, tone: ToneName]>> = {
+  sword: ['broadsword', 'green'], armor: ['armor-upgrade', 'green'], shield: ['checked-shield', 'green'],
+  counter: ['return-arrow', 'green'], heal: ['health-increase', 'green'], beast: ['enrage', 'green'],
+  blood: ['droplets', 'red'], target: ['targeting', 'red'], fire: ['flame', 'red'], ice: ['frozen-block', 'red'],
+  silence: ['silenced', 'red'], poison: ['poison-bottle', 'red'], stun: ['knocked-out-stars', 'red'],
+  sword2: ['drop-weapon', 'red'],
+};
+
+/** Shown very small over a unit: green is good for it, red is bad. */
+export function buffSign(words: readonly string[]): Picture {
+  const [icon, tone] = buffs[words.join('')] ?? buffs[words[0]!] ?? ['uncertainty', 'blue'];
+  const { light, mid, edge } = tones[tone];
+  const size = 48;
+  return {
+    width: size,
+    height: size,
+    body: [
+      `<defs>${vertical('ground', light, mid, mid)}</defs>`,
+      inner(size, size, 1, 11, `fill="url(#ground)" stroke="${edge}" stroke-width="4"`),
+      group('translate(6 6) scale(0.0703)', iconShape(icon, '#fff')),
+    ].join(''),
+  };
 }
 
 /** Darkness that comes from above and thins out towards the middle of the screen. */

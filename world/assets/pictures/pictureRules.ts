@@ -6,7 +6,7 @@ import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait'
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
-import { dusk, fightBand, fightSign } from './fightSigns';
+import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
@@ -205,6 +205,7 @@ const folders: Record<string, Draw> = {
   rank: rankPicture,
   item: anyItemIcon,
   icon: featureIcon,
+  buff: name => buffSign(name.own),
   title: activityTitle,
 };
 

@@ -6,6 +6,8 @@ import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { fill } from '../../../core/tables/testing';
 import { BattleCamp } from '../../../data/BattleEnum';
 import { BattleType } from '../../../data/BattleType';
+import { BuffKind } from '../../../data/BuffKind';
+import { BuffTable } from '../../../data/tables/BuffTable';
 import { Prefab } from '../../../engine/assets/Prefab';
 import { Label } from '../../../engine/components/Label';
 import { engine } from '../../../engine/Engine';
@@ -24,13 +26,15 @@ import { BattleSceneInfo } from '../../BattleSceneInfo';
 import { BattleSideInfo } from '../../BattleSideInfo';
 import { BattleUnitInfo } from '../../BattleUnitInfo';
 import { SpeedFactor } from '../../BattleViewEnum';
+import { BuffViewInfo } from '../../BuffViewInfo';
 import { BattleModule } from '../BattleModule';
 import { BattleModuleEventType } from '../BattleModuleEventType';
 import type { BattleLayerComponent } from '../scene/BattleLayerComponent';
 import { BannerView } from './BannerView';
 import { BattleLoadingBar } from './BattleLoadingBar';
+import { BuffIconList } from './BuffIconList';
 import { DropCoinsLayer } from './DropCoinsLayer';
-import { bossBar, loadingBar, teamBar, totalDamage } from './hudPrefabs';
+import { bossBar, buffIcons, loadingBar, teamBar, totalDamage } from './hudPrefabs';
 import { StageTouchInput } from './StageTouchInput';
 import { shareOfWave } from './shareOfWave';
 import { blow, layerWith, openLayer } from './testing';
@@ -132,6 +136,29 @@ test('life and anger of all enemies', () => {
   const shown = ['teamHp', 'teamAnger'].map(name => find(layer, name).getComponent(ProgressBarEx)!.progress);
   expect(shown.map(progress => progress.toFixed(2))).toEqual(['0.25', '0.50']);
   expect(textOf(layer, 'teamHpText')).toBe('123.4万 血量');
+});
+
+test('each kind of buff has one icon, with the number of its buffs', () => {
+  fill(
+    BuffTable,
+    ...[
+      [1, BuffKind.Bleed, 'buff/blood'],
+      [2, BuffKind.Shield, 'buff/shield'],
+      [3, BuffKind.Sign, ''],
+    ].map(([id = 0, kind = 0, icon = '']) => [id, kind, 1000, 0, 0, 0, 0, 0, '', 0, 0, 0, '', icon, '', '']),
+  );
+  const list = layerWith(buffIcons('buffs')).node.getChild('buffs')!.getComponent(BuffIconList)!;
+  const show = (...ids: number[]) => {
+    list.refresh(ids.map(kind => new BuffViewInfo({ kind })));
+    const cells = list.node.children.filter(({ active }) => active);
+    return cells.map(
+      cell => `${cell.getComponent(GameSprite)!.source} ${cell.getComponentsInChildren(Label)[0]!.string}`,
+    );
+  };
+  const [blood, shield] = ['res/battle/buff/blood', 'res/battle/buff/shield'];
+  expect(show(1, 2, 3, 1, 1)).toEqual([`${blood} 3`, `${shield} `]);
+  expect(show(2)).toEqual([`${shield} `]);
+  expect(show()).toEqual([]);
 });
 
 // ---------------------------------------------------------------------- the adventure

@@ -12,6 +12,7 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { BattlePowerLabel } from './BattlePowerLabel';
 import { BossHpBar } from './BossHpBar';
+import { BuffIconList } from './BuffIconList';
 import { BuffTextLayer } from './BuffTextLayer';
 import { CombatTextLayer } from './CombatTextLayer';
 import { ComboCounter } from './ComboCounter';
@@ -28,6 +29,21 @@ export const fightTexts = (hud = 'BattleLayer'): PrefabNode =>
     'texts',
     comp(BuffTextLayer, { hud: ref(hud), container: ref('texts'), textPrefab: asset(Prefab, 'BuffText') }),
     comp(CombatTextLayer, { hud: ref(hud), container: ref('texts'), textPrefab: asset(Prefab, 'CombatText') }),
+  );
+
+/** A `BuffIconList`. */
+export const buffIcons = (name: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    props,
+    row(2),
+    comp(BuffIconList, { template: ref('buffIcon') }),
+    node(
+      'buffIcon',
+      { active: false, size: [24, 24] },
+      comp(GameSprite, { sizeMode: 'custom' }),
+      outlined('buffCount', '', { at: [9, -8], fontSize: 16 }),
+    ),
   );
 
 const HP_WIDTH = 214;

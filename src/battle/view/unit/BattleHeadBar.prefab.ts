@@ -1,5 +1,7 @@
 import { comp, node, ref } from '../../../engine/prefab';
 import { plate } from '../../../ui/prefabs/pictures';
+import { BuffIconList } from '../hud/BuffIconList';
+import { buffIcons } from '../hud/hudPrefabs';
 import { UnitHeadBar } from './UnitHeadBar';
 
 const WIDTH = 78;
@@ -16,6 +18,7 @@ export default node(
     shieldLine: ref('shieldLine'),
     angerLine: ref('angerLine'),
     angerBg: ref('angerBg'),
+    buffIcons: ref('buffIcons', BuffIconList),
   }),
   node('ground', { at: [0, 10], size: [WIDTH + 6, 22] }, plate('ui/common/bar_bg')),
   line('hpBg', 13, 9, 'bar_yellow'),
@@ -24,4 +27,5 @@ export default node(
   line('shieldLine', 17, 3, 'bar_blue'),
   line('angerBg', 4, 5, 'bar_yellow'),
   line('angerLine', 4, 5, 'bar_blue'),
+  buffIcons('buffIcons', { at: [0, 36] }),
 );

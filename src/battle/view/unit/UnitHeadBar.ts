@@ -5,6 +5,7 @@ import type { Node } from '../../../engine/Node';
 import { type Tween, tween } from '../../../engine/tween';
 import { Side } from '../../../ui/clips/Side';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
+import type { BuffIconList } from '../hud/BuffIconList';
 import { tweenBar } from '../stage/ClipPosUtil';
 
 /** Life, shield and anger above a unit. */
@@ -18,6 +19,7 @@ export class UnitHeadBar extends BaseComponent {
   @field shieldLine?: Node;
   @field angerLine?: Node;
   @field angerBg?: Node;
+  @field buffIcons?: BuffIconList;
   @field hpWidth = 78;
   @field angerWidth = 78;
   /** Changes are not animated. */
@@ -28,7 +30,7 @@ export class UnitHeadBar extends BaseComponent {
   private angerTween?: Tween<Node>;
   private fade?: Tween<Node>;
 
-  refresh({ side, life, lifeMax, shield, anger, angerMax }: BattleUnitInfo): void {
+  refresh({ side, life, lifeMax, shield, anger, angerMax, buffs }: BattleUnitInfo): void {
     const { hpLine, hpLineRight, hpBg, hpWidth, shieldLine, angerLine, angerBg, angerWidth } = this;
     const isLeft = side === Side.Left;
     const widthOf = (value: number, most: number, full: number) =>
@@ -38,6 +40,7 @@ export class UnitHeadBar extends BaseComponent {
     this.hpTween = this.show(isLeft ? hpLine : hpLineRight, hpBg, widthOf(life, lifeMax, hpWidth), this.hpTween);
     if (shieldLine) shieldLine.width = widthOf(shield, lifeMax, hpWidth);
     this.angerTween = this.show(angerLine, angerBg, widthOf(anger, angerMax, angerWidth), this.angerTween);
+    this.buffIcons?.refresh(buffs);
     this.isNew = false;
   }
 
