@@ -94,6 +94,7 @@ test('the box lists first what can be claimed, then what can be read, and servan
 
   tap(box.g('btn_getAll'));
   tap(box.g('btn_getAll')); // nothing is left, so nobody asks
+  UIMgr.Ins.close('RewardPopup', true);
   tap(box.g('btn_deleteAll'));
   clock.advance(0.1);
   const [ordinary, servant] = box['tabBar'].items;
