@@ -57,11 +57,16 @@ interface Flight {
   readonly mover: SpeedMover | BezierMove;
   /** What happens when it arrives. */
   readonly results: readonly ClipResult[];
+  readonly end: PointLike;
   hasArrived: boolean;
+  /** Seconds until it is there in any case: without speed it would never land. */
+  timeLeft: number;
   /** Seconds to the next hit. */
   wait: number;
   hitsLeft: number;
 }
+
+const LONGEST_FLIGHT = 5;
 
 /** Something flies to each target, or one thing for all of them, and hits when it arrives. */
 @RegisterClass('ProjectileClip')
@@ -138,7 +143,16 @@ export class ProjectileClip extends BuffEffectView<ProjectileClipData> {
     else mover.init(effect.id, from, end, data.Speed);
     const hitsLeft = hitCountOf(data);
     const wait = data.HasHit ? data.HitDelay : 0;
-    const flight: Flight = { effectId: effect.id, mover, results, hasArrived: false, wait, hitsLeft };
+    const flight: Flight = {
+      effectId: effect.id,
+      mover,
+      results,
+      end,
+      hasArrived: false,
+      timeLeft: LONGEST_FLIGHT,
+      wait,
+      hitsLeft,
+    };
     mover.on(
       ProgressEvent.Update,
       (_mover: SpeedMover | BezierMove, [id, place]: [number, PointLike]) =>
@@ -179,8 +193,10 @@ export class ProjectileClip extends BuffEffectView<ProjectileClipData> {
     if (!this.placed) return;
     this.shake();
     this.playSound();
-    this.startHitBack();
-    this.startHitUp();
+    this.backStarted = false;
+    this.upStarted = false;
+    this.startHitBack(flight.results);
+    this.startHitUp(flight.results);
   }
 
   override tick(dt: number): void {
@@ -192,12 +208,18 @@ export class ProjectileClip extends BuffEffectView<ProjectileClipData> {
     const isCalm = this.tickMotions(dt);
     for (const flight of this.flights) {
       if (flight.hasArrived) this.hit(flight, dt);
-      else flight.mover.tick(dt);
+      else this.fly(flight, dt);
     }
     this.flights = this.flights.filter(({ hasArrived, wait, hitsLeft }) => !hasArrived || hitsLeft > 0 || wait >= 0);
     if (this.flights.length || !isCalm) return;
     for (const result of this.lateResults.splice(0)) this.owner?.applyResult(result);
     this.end();
+  }
+
+  private fly(flight: Flight, dt: number): void {
+    flight.timeLeft -= dt;
+    if (flight.timeLeft > 0) flight.mover.tick(dt);
+    else this.arrive(flight, flight.end);
   }
 
   private hit(flight: Flight, dt: number): void {

@@ -173,32 +173,32 @@ export class BuffEffectView<Data extends HitEffectData = HitEffectData> extends 
   // ---------------------------------------------------------------- knocks
 
   /** Once, however often it is asked for. */
-  protected startHitBack(): void {
+  protected startHitBack(results: Iterable<ClipResult> = this.getTargets() ?? []): void {
     const { HitBack, BackDistance, BackOutTime, BackHoldTime, BackReturnTime } = this.data;
     if (!HitBack || this.backStarted) return;
     this.backStarted = true;
-    this.knock(facing => ({
+    this.knock(results, facing => ({
       way: { x: -BackDistance * facing, y: 0 },
       times: [BackOutTime, BackHoldTime, BackReturnTime],
       eases: [EaseType.OutQuart, EaseType.Linear],
     }));
   }
 
-  protected startHitUp(): void {
+  protected startHitUp(results: Iterable<ClipResult> = this.getTargets() ?? []): void {
     const { HitUp, UpHeight, UpRiseTime, UpHoldTime, UpFallTime } = this.data;
     if (!HitUp || this.upStarted) return;
     this.upStarted = true;
-    this.knock(() => ({
+    this.knock(results, () => ({
       way: { x: 0, y: UpHeight },
       times: [UpRiseTime, UpHoldTime, UpFallTime],
       eases: [EaseType.Linear, EaseType.OutQuart],
     }));
   }
 
-  private knock(knockFor: (facing: EffectDepthType) => Knock): void {
+  private knock(results: Iterable<ClipResult>, knockFor: (facing: EffectDepthType) => Knock): void {
     const { owner } = this;
     if (!owner) return;
-    for (const result of this.getTargets() ?? []) {
+    for (const result of results) {
       const home = this.isHit(result) && battlePort.canReact(owner, result) && owner.initPosOf(result.entityId);
       if (!home) continue;
       const facing = facingOf(owner.sideOf(result.entityId));

@@ -79,6 +79,8 @@ const clipNames: Readonly<Record<string, string>> = {
   StoryCueBClipData: 'StoryCueBClip',
   StoryZoomClipData: 'StoryZoomClip',
   StoryShakeClipData: 'StoryShakeClip',
+  CameraPosClipData: 'CameraPosClip',
+  SpareClipData: 'SpareClip',
   PlayerCallClipData: 'PlayerCallClip',
   EndPlayClipData: 'EndPlayClip',
 };
@@ -102,9 +104,9 @@ export class ClipRegistry {
   }
 
   /** With all clips below it. It throws for data that nothing plays. */
-  create(data: ClipDataNode, target?: ClipResult): ActionNode {
-    const name = ClassUtil.getClassName(data);
-    const clip = PoolMgr.Ins.impl(this.refs.get(name) ?? '') as ActionNode | undefined;
+  create(data: ClipDataNode | undefined, target?: ClipResult): ActionNode {
+    const name = ClassUtil.getClassName(data) ?? 'an unknown class';
+    const clip = data && (PoolMgr.Ins.impl(this.refs.get(name) ?? '') as ActionNode | undefined);
     if (!clip) throw new Error(`No clip plays ${name}`);
     clip.init(data, target);
     return clip;

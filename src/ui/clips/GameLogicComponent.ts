@@ -3,6 +3,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { Dictionary, type Key } from '../../core/collections/Dictionary';
 import type { List } from '../../core/collections/List';
 import type { PointLike, Vec3 } from '../../engine/math';
+import type { ActionNode } from './ActionNode';
 import type { ClipResult } from './ClipResult';
 import type { EffectLayer } from './EffectLayer';
 import { Side } from './Side';
@@ -53,6 +54,12 @@ export class GameLogicComponent extends BaseComponent {
   }
 
   onClipSignal(_name: string): void {}
+
+  /** Beside all others, and nobody waits for it. */
+  playApart(clip: ActionNode): void {
+    clip.owner = this;
+    clip.play();
+  }
 
   // ---------------------------------------------------------------- units, by their ids
 
@@ -138,6 +145,8 @@ export class GameLogicComponent extends BaseComponent {
   ): void {}
 
   removeActor(_actorId: number | bigint): void {}
-  /** Calls `done` when the player has read the line. */
-  talk(_lineId: number, _isFirst: boolean, _isLast: boolean, _done: () => void): void {}
+  /** Calls `done` when the player has read the line: at once where nobody speaks. */
+  talk(_lineId: number, _isFirst: boolean, _isLast: boolean, done: () => void): void {
+    done();
+  }
 }

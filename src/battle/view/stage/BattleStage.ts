@@ -7,6 +7,7 @@ import type { BattleCamp } from '../../../data/BattleEnum';
 import { field } from '../../../engine/fields';
 import type { PointLike, Vec3 } from '../../../engine/math';
 import type { Node } from '../../../engine/Node';
+import type { ActionNode } from '../../../ui/clips/ActionNode';
 import { GameLogicComponent } from '../../../ui/clips/GameLogicComponent';
 import { Side } from '../../../ui/clips/Side';
 import type { BattleRes } from '../../BattleRes';
@@ -18,6 +19,7 @@ import { getPos } from '../../slotPositions';
 import { slotOf } from '../../unitId';
 import { BattleModule } from '../BattleModule';
 import { BattleSceneEvent } from '../BattleSceneEvent';
+import { ActionPlayerComponent } from '../scene/ActionPlayerComponent';
 import { BattleLayerComponent } from '../scene/BattleLayerComponent';
 import { applyResult } from './applyResult';
 import { BattleFxLayerComponent } from './BattleFxLayerComponent';
@@ -305,6 +307,10 @@ export class BattleStage extends GameLogicComponent {
   }
 
   // ---------------------------------------------------------------- the show
+
+  override playApart(clip: ActionNode): void {
+    this.node.getComponent(ActionPlayerComponent)?.addBackground(clip);
+  }
 
   override emitStart(): void {
     this.node.emit(BattleSceneEvent.Start);

@@ -4,15 +4,16 @@ import { ClipDataNode } from './ClipDataNode';
 
 @RegisterClass('CompositeClipData')
 export class CompositeClipData extends ClipDataNode {
-  Childs = new List<ClipDataNode>();
+  /** One is absent where a packed file names a class that the game doesn't have. */
+  Childs = new List<ClipDataNode | undefined>();
 
   override find(className: string): ClipDataNode | undefined {
     let found = super.find(className);
-    for (const child of this.Childs) found ??= child.find(className);
+    for (const child of this.Childs) found ??= child?.find(className);
     return found;
   }
 
   override collectResources(paths: string[]): void {
-    for (const child of this.Childs) child.collectResources(paths);
+    for (const child of this.Childs) child?.collectResources(paths);
   }
 }
