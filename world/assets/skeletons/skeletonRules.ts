@@ -6,6 +6,7 @@ import type { ToneName } from '../pictures/palette';
 import { toneOf } from '../pictures/palette';
 import { sayingOf } from '../pictures/sayings';
 import { bannerRig } from './banner';
+import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow } from './effectMotions';
@@ -66,6 +67,8 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
 ];
 
 export function rigOf(name: AssetName): Rig {
+  const [kind] = name.own;
+  if (isBattleEffect(kind) && name.all.includes('battle')) return battleEffectRig(kind, toneOf(name.own) ?? 'gold');
   for (const words of [name.own, name.all]) {
     const found = rules.find(([list]) => list.split(' ').some(word => words.includes(word)));
     if (found) return found[1](name);

@@ -49,6 +49,9 @@ test.each([
   ['resources/spine/btn_light/btn_light', effects],
   ['resources/spine/win/win', effects],
   ['res/spine/summon_circle/summon_circle', effects],
+  ['battle/spine/arrow_gold/arrow_gold', 'loop animation'],
+  ['battle/spine/flames_red/flames_red', 'animation'],
+  ['battle/spine/dome_blue/dome_blue', 'loop animation'],
   ['resources/spine/gate/gate', 'idle1_1 idle1_2 idle3_1 idle5_2'],
   ['resources/spine/baoxiang/baoxiang', 'daiji idle idle1 idle2 animation kaiqi dakai end'],
 ])('%s is a skeleton with its usual animations', (path, animations) => {

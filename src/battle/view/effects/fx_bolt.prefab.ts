@@ -1,3 +1,3 @@
 import { effectPrefab } from './effectPrefab';
 
-export default effectPrefab('fx_bolt', 'bolt_cyan', { scale: 0.8 });
+export default effectPrefab('fx_bolt', 'bolt_cyan', { scale: 0.6 });

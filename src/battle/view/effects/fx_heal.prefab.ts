@@ -1,3 +1,3 @@
 import { effectPrefab } from './effectPrefab';
 
-export default effectPrefab('fx_heal', 'pillar_green', { scale: 0.7 });
+export default effectPrefab('fx_heal', 'cure_green', { scale: 0.9 });

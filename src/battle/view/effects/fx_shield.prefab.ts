@@ -1,3 +1,3 @@
 import { effectPrefab } from './effectPrefab';
 
-export default effectPrefab('fx_shield', 'shine_blue', { scale: 0.8 }, 'loop');
+export default effectPrefab('fx_shield', 'dome_blue', { scale: 0.8 }, 'loop');

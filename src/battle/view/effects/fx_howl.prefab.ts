@@ -1,0 +1,3 @@
+import { effectPrefab } from './effectPrefab';
+
+export default effectPrefab('fx_howl', 'crescent_purple');
