@@ -60,8 +60,10 @@ export class VoAssetLoader extends EventDispatcher {
     return this.store !== undefined;
   }
 
+  /** Without its node, which a packed file that is newer than the game may have, a timeline is none. */
   get(key: string): Timeline | undefined {
-    return this.store?.getByKey(key) ?? this.commonStore?.getByKey(key) ?? undefined;
+    const found = this.store?.getByKey(key) ?? this.commonStore?.getByKey(key);
+    return found?.Node && found;
   }
 
   /** The paths of all that the timeline shows. */

@@ -5,7 +5,10 @@ import { List } from '../../core/collections/List';
 import { VoSerializer } from '../../core/storage/VoSerializer';
 import { clock, files } from '../../engine/headless/drivers';
 import { Vec3 } from '../../engine/math';
+import { ClipRegistry } from '../../ui/clips/ClipRegistry';
 import { DelayClipData } from '../../ui/clips/DelayClip';
+import type { ClipDataNode } from '../../ui/clips/data/ClipDataNode';
+import { ResourceClipData } from '../../ui/clips/data/ResourceClipData';
 import { SequenceClipData } from '../../ui/clips/SequenceClip';
 import { AssetLoadedEvent } from './AssetLoadedEvent';
 import { readVo } from './readVo';
@@ -53,4 +56,26 @@ test('a packed file takes the place of the one before; a missing one may be aske
     clock.advance(1);
   }
   expect([VoAssetLoader.Ins.get('5'), heard]).toEqual([undefined, [false, true, true]]);
+});
+
+test('of a packed file that is newer than the game, only what it doesn’t know is missing', () => {
+  const [delay, newer] = ['DelayClipData', 'DelayClipDat2'].map(text => new TextEncoder().encode(text));
+  const glow = Object.assign(new ResourceClipData(), { EffectPath: 'glow' });
+  const sequence = (...children: ClipDataNode[]) =>
+    Object.assign(new SequenceClipData(), { Childs: new List(...children) });
+  const Store = new Dictionary()
+    .add('4', { Node: sequence(new DelayClipData(), glow) })
+    .add('5', { Node: sequence(glow, new DelayClipData()) })
+    .add('6', { Node: new DelayClipData() })
+    .add('7', { Node: glow });
+  const bytes = VoSerializer.Ins.toBytes({ Store });
+  for (let at = 0; at < bytes.length; at++)
+    if (delay!.every((byte, i) => bytes[at + i] === byte)) bytes.set(newer!, at);
+  files.add({ 'data/new.bin': pack(bytes) });
+  VoAssetLoader.Ins.loadBinary('res/data/new');
+  clock.advance(1);
+  const shown = ['4', '5', '6', '7'].map(key => VoAssetLoader.Ins.getChildren(key).length);
+  expect([shown, VoAssetLoader.Ins.get('6')]).toEqual([[0, 1, 0, 1], undefined]);
+  for (const key of ['4', '5'])
+    expect(() => ClipRegistry.instance.create(VoAssetLoader.Ins.get(key)!.Node)).toThrow('No clip plays');
 });

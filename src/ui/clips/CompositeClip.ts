@@ -14,7 +14,8 @@ export class CompositeClip<Data extends CompositeClipData = CompositeClipData> e
   override init(data: Data, target?: ClipResult): void {
     super.init(data, target);
     this.children.clear();
-    for (const child of data.Childs ?? []) this.children.add(ClipRegistry.instance.create(child, target));
+    // without some of them it would lose what the others bring, such as hits
+    for (const child of data.Childs ?? [undefined]) this.children.add(ClipRegistry.instance.create(child, target));
   }
 
   override play(): void {

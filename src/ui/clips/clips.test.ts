@@ -11,6 +11,7 @@ import { battlePort } from './battlePort';
 import type { ClipResult } from './ClipResult';
 import { DecoratorClip } from './DecoratorClip';
 import { DelayClip, DelayClipData } from './DelayClip';
+import type { ClipDataNode } from './data/ClipDataNode';
 import { CompositeClipData } from './data/CompositeClipData';
 import { DecoratorClipData } from './data/DecoratorClipData';
 import { ResourceClipData } from './data/ResourceClipData';
@@ -68,14 +69,14 @@ function played<C extends ActionNode>(clip: C, data: C['data'], target?: ClipRes
 
 test('a data tree is searched depth first, but not below the child of a decorator, and names every path', () => {
   const effect = (EffectPath: string) => Object.assign(new ResourceClipData(), { EffectPath });
-  const composite = (...children: CompositeClipData['Childs'][0][]) =>
+  const composite = (...children: ClipDataNode[]) =>
     Object.assign(new CompositeClipData(), { Childs: new List(...children) });
   const decorator = Object.assign(new DecoratorClipData(), { Child: composite(effect('b'), effect('a')) });
   const tree = composite(decorator, composite(), effect(''), effect('a'));
   const paths: string[] = [];
   tree.collectResources(paths);
   expect(paths).toEqual(['b', 'a', 'a'].map(battlePort.fullPath));
-  expect(tree.find('ResourceClipData')).toBe(tree.Childs[2]);
+  expect(tree.find('ResourceClipData')).toBe(tree.Childs![2]);
   expect(decorator.find('CompositeClipData')).toBe(decorator.Child);
   expect(decorator.find('ResourceClipData')).toBeUndefined();
 });
