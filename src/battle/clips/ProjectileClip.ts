@@ -175,7 +175,7 @@ export class ProjectileClip extends BuffEffectView<ProjectileClipData> {
       let { y } = ControlOffset;
       if (RandomControl) {
         x += Math.random() * ControlRange.x;
-        y = (y + Math.random() * ControlRange.y) * RandomUtil.randomSign();
+        y = (y + Math.random() * ControlRange.y) * RandomUtil.randomPlusMinus();
       }
       return { x: start.x + x, y: start.y + y };
     }

@@ -17,7 +17,7 @@ export class EffectGroup extends LogObject {
   private readonly effectIds = new List<number>();
 
   /** The subject is for subclasses. */
-  bind(_subject: object | undefined, host: EffectLayer): void {
+  bind(_subject: object | undefined, host: EffectLayer | undefined): void {
     this.effectIds.clear();
     this.host = host;
     this.play();

@@ -23,12 +23,13 @@ const parts = {
   cross: { box: [-22, -22, 44, 44], art: `<path d="M-7 -19H7V-7H19V7H7V19H-7V7H-19V-7H-7Z" fill="url(#body)" ${stroke}/>` },
   rock: { box: [-24, -22, 48, 44], art: `<path d="M-20 10L-14 -14L6 -19L20 -4L14 17L-8 19Z" fill="url(#body)" ${stroke}/>` },
   dust: { box: [-110, -32, 220, 64], art: '<ellipse rx="108" ry="30" fill="url(#film)"/>' },
+  star: { box: [-16, -16, 32, 32], art: `<path d="M0 -13L4 -4L13 -3L6 3L8 12L0 7L-8 12L-6 3L-13 -3L-4 -4Z" fill="url(#body)" ${stroke}/>` },
   puff: { box: [-46, -40, 92, 80], art: `<path d="M-24 30Q-46 26 -40 4Q-40 -14 -20 -14Q-14 -38 10 -34Q30 -32 30 -12Q46 -4 42 14Q36 32 16 30Q-4 38 -24 30Z" fill="url(#body)" ${stroke}/>` },
 } satisfies Record<string, Part>;
 
 const paints = (name: ToneName) => {
   const { light, mid, deep } = tones[name];
-  return `${lightPaints(name)}${fade('body', light, mid)}<radialGradient id="film"><stop stop-color="${light}" stop-opacity=".1"/><stop offset=".7" stop-color="${mid}" stop-opacity=".3"/><stop offset="1" stop-color="${deep}" stop-opacity=".5"/></radialGradient>`;
+  return `${lightPaints(name)}${fade('body', light, mid)}<radialGradient id="film"><stop stop-color="${light}" stop-opacity="0"/><stop offset=".7" stop-color="${mid}" stop-opacity=".12"/><stop offset="1" stop-color="${deep}" stop-opacity=".35"/></radialGradient>`;
 };
 
 const seen = (from: number, to: number): Key[] => [[from, 0, 'line'], [from + 0.05, 1, 'hold'], [to - 0.15, 1], [to, 0]];
@@ -73,9 +74,9 @@ function flying(part: Part, flicker: number): Omit<Rig, 'paints'> {
 
 const sizes = (scale: number): Place => ({ scaleX: scale, scaleY: scale });
 
-/** Out of the ground, the middle one highest. */
-const rising = (part: Part, stays: number) =>
-  several(
+/** Out of the ground, the middle one highest. It can stay, smaller, around somebody's feet. */
+function rising(part: Part, stays: number, flicker: number): Omit<Rig, 'paints'> {
+  const rig = several(
     part,
     [-52, 50, -28, 28, 0].map((x, i) => ({ x, y: i * -5, rotation: x * -0.25, ...sizes(0.7 + i * 0.08) })),
     late => ({
@@ -84,6 +85,14 @@ const rising = (part: Part, stays: number) =>
     }),
     light(0.15, stays, 1.7),
   );
+  const loop: Motion = { tracks: {} };
+  for (let i = 0; i < 5; i++) {
+    const low = 0.55 - (i % 2) * flicker;
+    loop.tracks[`piece${i}.alpha`] = [[0, 0.9]];
+    loop.tracks[`piece${i}.tall`] = [[0, low], [0.2 + i * 0.04, low + flicker], [0.6, low]];
+  }
+  return { ...rig, motions: { ...rig.motions, loop } };
+}
 
 const circle = [0, 60, 120, 180, 240, 300].map(angle => {
   const turn = (angle * Math.PI) / 180;
@@ -94,8 +103,8 @@ const rigs = {
   arrow: () => flying(parts.arrow, 0.1),
   orb: () => flying(parts.orb, 0.2),
   crescent: () => flying(parts.crescent, 0.15),
-  flames: () => rising(parts.flame, 0.8),
-  ice: () => rising(parts.ice, 1.1),
+  flames: () => rising(parts.flame, 0.8, 0.15),
+  ice: () => rising(parts.ice, 1.1, 0),
 
   claw: () => several(
     parts.claw,
@@ -139,6 +148,18 @@ const rigs = {
       slots: { dust: { bone: 'dust', part: parts.dust, alpha: 0 }, ...slots },
       motions,
     };
+  },
+
+  /** Whoever sees them is dazed. */
+  stars: () => {
+    const rig = several(parts.star, [0, 1, 2].map(() => ({})), () => ({ alpha: [[0, 1]] }));
+    const round: Motion = { tracks: {} };
+    for (let i = 0; i < 3; i++) {
+      const keys = (way: 'x' | 'y', size: number): Key[] =>
+        [0, 1, 2, 3, 4, 5, 6].map(step => [step * 0.2, circle[(step + i * 2) % 6]![way] * size, 'line']);
+      Object.assign(round.tracks, { [`piece${i}.alpha`]: [[0, 1]], [`piece${i}.x`]: keys('x', 40), [`piece${i}.y`]: keys('y', 12) });
+    }
+    return { ...rig, motions: { animation: round, loop: round } };
   },
 
   cloud: () => several(

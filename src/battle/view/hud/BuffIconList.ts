@@ -18,9 +18,10 @@ export class BuffIconList extends BaseComponent {
   private shown = '';
 
   refresh(buffs: readonly BuffViewInfo[]): void {
-    const counts = new Map<string, number>();
-    for (const { config } of buffs) if (config?.icon) counts.set(config.icon, (counts.get(config.icon) ?? 0) + 1);
-    const icons = [...counts];
+    const kinds = new Map<number, [icon: string, count: number]>();
+    for (const { config } of buffs)
+      if (config?.icon) kinds.set(config.kind, [config.icon, (kinds.get(config.kind)?.[1] ?? 0) + 1]);
+    const icons = [...kinds.values()];
     const wanted = icons.join();
     if (wanted === this.shown) return;
     this.shown = wanted;
@@ -29,6 +30,10 @@ export class BuffIconList extends BaseComponent {
       if (cell) draw(cell, icon, count);
     });
     for (const cell of this.cells.slice(icons.length)) cell.active = false;
+  }
+
+  clear(): void {
+    this.refresh([]);
   }
 
   private cellAt(index: number): Node | undefined {

@@ -145,6 +145,7 @@ test('each kind of buff has one icon, with the number of its buffs', () => {
       [1, BuffKind.Bleed, 'buff/blood'],
       [2, BuffKind.Shield, 'buff/shield'],
       [3, BuffKind.Sign, ''],
+      [4, BuffKind.Shield4, 'buff/shield'],
     ].map(([id = 0, kind = 0, icon = '']) => [id, kind, 1000, 0, 0, 0, 0, 0, '', 0, 0, 0, '', icon, '', '']),
   );
   const list = layerWith(buffIcons('buffs')).node.getChild('buffs')!.getComponent(BuffIconList)!;
@@ -157,7 +158,7 @@ test('each kind of buff has one icon, with the number of its buffs', () => {
   };
   const [blood, shield] = ['res/battle/buff/blood', 'res/battle/buff/shield'];
   expect(show(1, 2, 3, 1, 1)).toEqual([`${blood} 3`, `${shield} `]);
-  expect(show(2)).toEqual([`${shield} `]);
+  expect(show(2, 4)).toEqual([`${shield} `, `${shield} `]);
   expect(show()).toEqual([]);
 });
 

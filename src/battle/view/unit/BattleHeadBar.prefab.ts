@@ -1,5 +1,8 @@
 import { comp, node, ref } from '../../../engine/prefab';
-import { plate } from '../../../ui/prefabs/pictures';
+import { plate, sprite } from '../../../ui/prefabs/pictures';
+import { outlined } from '../../../ui/prefabs/texts';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
+import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { BuffIconList } from '../hud/BuffIconList';
 import { buffIcons } from '../hud/hudPrefabs';
 import { UnitHeadBar } from './UnitHeadBar';
@@ -18,7 +21,10 @@ export default node(
     shieldLine: ref('shieldLine'),
     angerLine: ref('angerLine'),
     angerBg: ref('angerBg'),
-    buffIcons: ref('buffIcons', BuffIconList),
+    angerFull: ref('angerFull'),
+    levelLabel: ref('level', GameLabel),
+    elementIcon: ref('element', GameSprite),
+    bufflst: ref('buffs', BuffIconList),
   }),
   node('ground', { at: [0, 10], size: [WIDTH + 6, 22] }, plate('ui/common/bar_bg')),
   line('hpBg', 13, 9, 'bar_yellow'),
@@ -27,5 +33,8 @@ export default node(
   line('shieldLine', 17, 3, 'bar_blue'),
   line('angerBg', 4, 5, 'bar_yellow'),
   line('angerLine', 4, 5, 'bar_blue'),
-  buffIcons('buffIcons', { at: [0, 36] }),
+  node('angerFull', { at: [0, 4], size: [WIDTH, 5], active: false }, plate('ui/common/bar_yellow')),
+  sprite('element', { at: [-52, 10], size: [26, 26] }),
+  outlined('level', '', { at: [-52, -3], fontSize: 14 }),
+  buffIcons('buffs', { at: [0, 36] }),
 );

@@ -2,6 +2,7 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { EffectDepthType } from '../../../core/enums/EffectDepthType';
 import { NodePoolMgr } from '../../../core/pool/NodePoolMgr';
 import { NodePoolType } from '../../../core/pool/NodePoolType';
+import { BattleCamp } from '../../../data/BattleEnum';
 import { Material, type MaterialVariant, variant } from '../../../engine/assets/Material';
 import type { Prefab } from '../../../engine/assets/Prefab';
 import { Color } from '../../../engine/Color';
@@ -14,6 +15,9 @@ import { ModelActionName, type SpineModelComponent } from '../../../ui/common/mo
 import { SpineQualityType } from '../../../ui/widgets/SpinePlayer';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
 import { ViewUpdateFlag } from '../../BattleViewEnum';
+import type { UnitBuffFx } from './buffs/UnitBuffFx';
+import type { ExitVisual } from './exits/ExitVisual';
+import { ExitVisualRegistry } from './exits/ExitVisualRegistry';
 import { UnitHeadBar } from './UnitHeadBar';
 import { UnitView } from './UnitView';
 
@@ -22,8 +26,6 @@ const MODEL_SCALE = 0.68;
 
 /** Seconds. */
 const FLASH_TIME = 0.3;
-const DEATH_TIME = 0.5;
-const FADE_TIME = 0.5;
 
 const flash = new Material('flash', { tint: new Color(255, 236, 200), strength: 0 });
 const dimmed = new Color(80, 80, 80);
@@ -40,12 +42,12 @@ const actions: Readonly<Record<string, string>> = {
 export class HeroUnitView extends UnitView {
   @field model?: SpineModelComponent;
   @field barPrefab?: Prefab;
-  private bar?: UnitHeadBar;
+  @field buffFx?: UnitBuffFx;
+  bar?: UnitHeadBar;
   /** What it does as soon as somebody watches. */
   private pendingAction = '';
-  private isFallen = false;
-  /** Seconds */
-  private deathLeft = 0;
+  /** Since it has died. */
+  private exit?: ExitVisual;
   private actionSpeed = 1;
   private light?: MaterialVariant;
   private flashTween?: Tween<{ strength: number }>;
@@ -71,7 +73,7 @@ export class HeroUnitView extends UnitView {
   // ---------------------------------------------------------------- drawing
 
   protected override applyUpdate(info: BattleUnitInfo): void {
-    if (this.isFallen && !info.isDead) this.revive();
+    if (this.exit && !info.isDead) this.revive();
     const handle = (flag: ViewUpdateFlag, draw: () => void) => {
       if (!(info.updateFlags & flag)) return;
       info.updateFlags &= ~flag;
@@ -82,13 +84,17 @@ export class HeroUnitView extends UnitView {
     handle(ViewUpdateFlag.UI_INFO, () => this.bar?.refresh(info));
     handle(ViewUpdateFlag.POS, () => this.place(info));
     handle(ViewUpdateFlag.COLOR, () => this.tint());
+    handle(ViewUpdateFlag.BUFF, () => {
+      this.buffFx?.refresh(info.buffs, info.modelId, info.camp === BattleCamp.Defender);
+      this.bar?.setBuffs(info.buffs);
+    });
   }
 
   private showOrHide(): void {
     const info = this.getData();
     if (!info) return;
     const isSeen = info.visible && !this.silent;
-    if (!this.isFallen) this.node.opacity = isSeen ? 255 : 0;
+    if (!this.exit) this.node.opacity = isSeen ? 255 : 0;
     if (this.bar) this.bar.node.opacity = isSeen && !info.isFake && info.focus && info.life > 0 ? 255 : 0;
   }
 
@@ -123,6 +129,10 @@ export class HeroUnitView extends UnitView {
     const info = this.getData();
     if (!info || !this.model) return;
     this.model.scale = info.modelScale * info.scale * MODEL_SCALE;
+    const { topNode, bodyNode, groundNode } = this.buffFx ?? {};
+    for (const node of [topNode, bodyNode, groundNode]) node?.setScale(info.scale);
+    if (topNode) topNode.y = this.model.getTopPos().y;
+    if (bodyNode) bodyNode.y = this.model.getHitPos().y;
     this.place(info);
   }
 
@@ -135,10 +145,11 @@ export class HeroUnitView extends UnitView {
     else this.act(name, mix);
   }
 
-  private act(name: string, mix = 0): void {
+  /** An animation; whoever has died doesn't stand up after it. */
+  act(name: string, mix = 0): void {
     const speed = this.speed * this.actionSpeed;
     if (name === ModelActionName.DJ) this.model?.loopAction(name, true, speed, mix);
-    else this.model?.playActionOnce(name, undefined, !this.isFallen, speed, mix);
+    else this.model?.playActionOnce(name, undefined, !this.exit, speed, mix);
   }
 
   override playHit(action: string, speed = 1, force = false, mix = 0): void {
@@ -146,7 +157,7 @@ export class HeroUnitView extends UnitView {
     this.tigger(action, speed, force, mix);
   }
 
-  private flash(): void {
+  flash(): void {
     const { model } = this;
     if (!model || this.silent) return;
     this.endFlash();
@@ -170,37 +181,48 @@ export class HeroUnitView extends UnitView {
 
   // ---------------------------------------------------------------- death
 
-  override die(_effects?: EffectLayer): void {
-    if (this.isFallen || !this.getData()?.isDead) return;
-    this.isFallen = true;
-    this.deathLeft = DEATH_TIME + FADE_TIME;
-    this.act('die');
+  override die(effects?: EffectLayer): void {
+    const info = this.getData();
+    if (this.exit || !info?.isDead) return;
+    this.exit = ExitVisualRegistry.Ins.create(info.exitWay);
+    this.exit.setSpeed(this.speed);
+    this.exit.start(this, effects);
+  }
+
+  /** With its life bar. */
+  fadeOut(seconds: number): void {
     this.bar?.fadeOut();
     tween(this.node)
-      .delay(DEATH_TIME / this.speed)
-      .to(FADE_TIME / this.speed, { opacity: 0 })
+      .to(seconds / this.speed, { opacity: 0 })
       .start();
   }
 
+  clearBuffs(): void {
+    const info = this.getData();
+    if (info) info.buffs = [];
+    this.buffFx?.refresh([]);
+    this.bar?.setBuffs([]);
+  }
+
   override revive(): void {
-    if (!this.isFallen) return;
+    if (!this.exit) return;
     this.stand();
     this.showOrHide();
   }
 
   override get deathDone(): boolean {
-    return this.deathLeft <= 0;
+    return this.exit?.done ?? true;
   }
 
   override update(dt: number): void {
-    if (this.deathLeft > 0) this.deathLeft -= dt * this.speed;
+    this.exit?.update(dt);
   }
 
   private stand(): void {
     stopTweens(this.node);
     this.endFlash();
-    this.isFallen = false;
-    this.deathLeft = 0;
+    this.exit?.reset();
+    this.exit = undefined;
     this.node.opacity = 255;
     this.act(ModelActionName.DJ);
   }
@@ -215,14 +237,20 @@ export class HeroUnitView extends UnitView {
 
   protected override onSpeedChanged(): void {
     if (this.model) this.model.timeScale = this.speed * this.actionSpeed;
+    this.buffFx?.setSpeed(this.speed);
+    this.exit?.setSpeed(this.speed);
   }
 
   override play(): void {
     this.onSpeedChanged();
+    this.buffFx?.play();
+    this.exit?.play();
   }
 
   override pause(): void {
     if (this.model) this.model.timeScale = 0;
+    this.buffFx?.pause();
+    this.exit?.pause();
   }
 
   override reset(): void {
@@ -232,6 +260,7 @@ export class HeroUnitView extends UnitView {
 
   override clear(): void {
     this.reset();
+    this.buffFx?.clear();
     if (this.bar) NodePoolMgr.Ins.put(NodePoolType.UnitInfoBar, this.bar.node);
     this.bar = undefined;
     if (this.model) this.model.source = '';

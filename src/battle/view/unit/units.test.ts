@@ -1,0 +1,156 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { fill } from '../../../core/tables/testing';
+import { SkillKind } from '../../../data/BattleEnum';
+import { BuffKind } from '../../../data/BuffKind';
+import { BuffTable } from '../../../data/tables/BuffTable';
+import { engine } from '../../../engine/Engine';
+import { clock } from '../../../engine/headless/drivers';
+import { Node } from '../../../engine/Node';
+import { Side } from '../../../ui/clips/Side';
+import { BattleUnitInfo } from '../../BattleUnitInfo';
+import { PerformerExitType, ViewUpdateFlag } from '../../BattleViewEnum';
+import { BuffViewInfo } from '../../BuffViewInfo';
+import { rules } from '../../testing';
+import { EffectPool } from '../stage/EffectPool';
+import { UnitBuffFx } from './buffs/UnitBuffFx';
+import { HeroUnitView } from './HeroUnitView';
+import { UnitHeadBar } from './UnitHeadBar';
+
+const below = (parent: Node, name: string) => {
+  const node = new Node(name);
+  parent.addChild(node);
+  return node;
+};
+
+let view: HeroUnitView;
+let fx: UnitBuffFx;
+let bar: UnitHeadBar;
+let info: BattleUnitInfo;
+beforeEach(() => {
+  const node = below(engine.root, 'unit');
+  view = node.addComponent(HeroUnitView);
+  fx = node.addComponent(UnitBuffFx);
+  [fx.topNode, fx.bodyNode, fx.groundNode, fx.modelNode] = ['top', 'body', 'feet', 'model'].map(name =>
+    below(node, name),
+  );
+  view.buffFx = fx;
+  bar = below(engine.root, 'bar').addComponent(UnitHeadBar);
+  for (const line of ['hpLine', 'hpLineRight', 'hpBg', 'shieldLine', 'angerLine', 'angerBg', 'angerFull'] as const)
+    bar[line] = below(bar.node, line);
+  view.bar = bar;
+  info = Object.assign(new BattleUnitInfo(), { entityId: 2001, side: Side.Right, life: 100, lifeMax: 100 });
+  view.setData(info);
+});
+
+const change = (fields: Partial<BattleUnitInfo>) => {
+  Object.assign(info, fields, { updateFlags: ViewUpdateFlag.ALL });
+  view.setData(info);
+};
+
+// ---------------------------------------------------------------------- deaths
+
+test.each<[string, PerformerExitType, lies: number, seconds: number, opacity: number]>([
+  ['falls, and fades', PerformerExitType.Normal, 0.4, 1.1, 0],
+  ['falls, and is gone', PerformerExitType.Crystal, 0.4, 0.6, 0],
+  ['lies for a while first', PerformerExitType.Fade, 0.9, 1.1, 0],
+  ['only falls', PerformerExitType.Vanish, 0, 0, 255],
+])('a unit that dies %s; revived, it is there again', (_, exitWay, lies, seconds, opacity) => {
+  change({ life: 0, isDead: true, exitWay });
+  view.die();
+  clock.advance(lies);
+  expect([view.node.opacity, view.deathDone]).toEqual([255, !seconds]);
+  clock.advance(seconds - lies);
+  expect([view.node.opacity, view.deathDone]).toEqual([opacity, true]);
+  change({ life: 50, isDead: false });
+  expect([view.node.opacity, bar.node.opacity]).toEqual([255, 255]);
+});
+
+test.each([0, 0.5, 0.99])(
+  'one that is knocked off the field (%d) keeps within its sides, and comes again as it was',
+  chance => {
+    vi.spyOn(Math, 'random').mockReturnValue(chance);
+    view.node.setScale(0.9);
+    change({ isDead: true, exitWay: PerformerExitType.FlyExit });
+    view.node.setPosition(300, 0);
+    view.die();
+    let widest = 0;
+    for (let i = 0; i < 300 && !view.deathDone; i++) {
+      clock.advance(1 / 60);
+      widest = Math.max(widest, Math.abs(view.node.x));
+    }
+    const { width, height } = engine.screen.visible;
+    expect([view.deathDone, view.node.opacity, Math.abs(view.node.y) > height / 2]).toEqual([true, 0, true]);
+    expect([widest < width / 2 + 30, Math.sign(0.9 - view.node.scaleX)]).toEqual([true, Math.sign(view.node.y)]); // smaller above
+    change({ isDead: false });
+    expect([view.node.angle, view.node.scaleX, view.node.opacity]).toEqual([0, 0.9, 255]);
+  },
+);
+
+test('whoever may rise again stays where they fell', () => {
+  rules({}, { 71: { kind: BuffKind.Egg } });
+  change({ isDead: true, buffs: [new BuffViewInfo({ kind: 71 })] });
+  view.die();
+  clock.advance(2);
+  expect([view.deathDone, view.node.opacity, info.buffs.map(({ kind }) => kind)]).toEqual([true, 255, [10000]]);
+});
+
+// ---------------------------------------------------------------------- buffs
+
+const [BURNING, BURNING_TOO, HIDDEN, DAZED] = [71, 72, 73, 74];
+function buffs(...ids: number[]): void {
+  const row = (id: number, kind: BuffKind, mount: number, effect: string, models = '') => [
+    id,
+    kind,
+    1000,
+    0,
+    2,
+    0,
+    0,
+    0,
+    '',
+    mount,
+    0,
+    '',
+    '',
+    effect && 'flame',
+    effect,
+    models,
+  ];
+  fill(
+    BuffTable,
+    row(BURNING, BuffKind.Firing, 2, 'fire', '[[9,"ownFire"]]'),
+    row(BURNING_TOO, BuffKind.Firing, 2, 'fire'),
+    row(HIDDEN, BuffKind.Stealth, 3, ''),
+    row(DAZED, BuffKind.Benumb, 0, 'stars'),
+  );
+  change({ buffs: ids.map((kind, xId) => new BuffViewInfo({ kind, xId })) });
+}
+const shown = () => [fx.groundNode!, fx.topNode!, fx.bodyNode!].map(node => node.children.length);
+
+test('what buffs do to a unit is seen on it, once for each kind, for as long as they last', () => {
+  const take = vi.spyOn(EffectPool.Ins, 'get');
+  buffs(BURNING, BURNING_TOO, HIDDEN, DAZED);
+  expect([shown(), fx.modelNode!.opacity]).toEqual([[1, 1, 0], 153]);
+  buffs(BURNING_TOO);
+  expect([shown(), fx.modelNode!.opacity]).toEqual([[1, 0, 0], 255]);
+  info.modelId = 9;
+  buffs(BURNING);
+  expect(take.mock.calls.map(([path]) => path.slice(path.lastIndexOf('/') + 1))).toEqual(['fire', 'stars', 'ownFire']);
+  view.clear();
+  expect(shown()).toEqual([0, 0, 0]);
+});
+
+// ---------------------------------------------------------------------- bars
+
+test.each<[string, Partial<BattleUnitInfo>, widths: number[], isFull: boolean]>([
+  ['a shield is never longer than the life', { life: 50, shield: 900 }, [39, 78, 0], false],
+  ['a unit that can cast its skill shines', { anger: 100, angerMax: 100, code: 1, skills: [6] }, [78, 0, 78], true],
+  ['one that has no use for anger shows none', { anger: 100, angerMax: 100, code: 1, skills: [5] }, [78, 0, 0], false],
+])('%s', (_, fields, widths, isFull) => {
+  rules({ 5: {}, 6: { type: SkillKind.Action } });
+  bar.reset();
+  change(fields);
+  const { hpLineRight, shieldLine, angerLine, angerFull } = bar;
+  expect([hpLineRight, shieldLine, angerLine].map(line => line!.width)).toEqual(widths);
+  expect([angerFull!.active, bar.hpLine!.active]).toEqual([isFull, false]);
+});
