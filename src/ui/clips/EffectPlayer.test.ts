@@ -5,30 +5,17 @@ import { ResMgr } from '../../core/res/ResMgr';
 import { Prefab } from '../../engine/assets/Prefab';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { SkeletonData } from '../../engine/assets/SkeletonData';
-import { Component } from '../../engine/Component';
+import { ParticleSystem } from '../../engine/components/ParticleSystem';
 import { Skeleton } from '../../engine/components/Skeleton';
 import { engine } from '../../engine/Engine';
-import { field } from '../../engine/fields';
 import { clock, files } from '../../engine/headless/drivers';
+import { Node } from '../../engine/Node';
 import { asset, comp, node } from '../../engine/prefab';
-import { registerClass } from '../../engine/registry';
 import { EffectGroup } from './EffectGroup';
+import { EffectLifeTime } from './EffectLifeTime';
 import { EffectPlayer } from './EffectPlayer';
-
-class LifeTime extends Component {
-  @field time = 5;
-}
-class Particles extends Component {
-  scale = 1;
-  speed = 1;
-  plays = 0;
-  play() {
-    this.enabled = true;
-    this.plays++;
-  }
-}
-registerClass('EffectLifeTime', LifeTime);
-registerClass('TimedParticleEffect', Particles);
+import { TimedEffectEvent, TimedParticleEffect } from './TimedParticleEffect';
+import { TimedParticleEffect3D } from './TimedParticleEffect3D';
 
 const still = { bones: { root: { translate: [{ x: 0 }, { time: 0.5, x: 1 }] } } };
 registerPrefabs({
@@ -39,7 +26,14 @@ registerPrefabs({
       comp(Skeleton, { data: asset(SkeletonData, 'slash'), defaultAnimation: 'idle' }),
     ),
   },
-  Smoke: { default: node('Smoke', comp(LifeTime, { time: 3 }), comp(Particles)) },
+  Smoke: {
+    default: node(
+      'Smoke',
+      comp(EffectLifeTime, { time: 3 }),
+      comp(TimedParticleEffect, { life: 2 }),
+      node('puffs', comp(ParticleSystem, { rate: 20, life: 1, speed: 50 })),
+    ),
+  },
 });
 
 let player: EffectPlayer;
@@ -83,13 +77,46 @@ test('it lives until its animation ends, a loop goes on', () => {
   expect(player.remainingLife).toBe(5);
 });
 
-test('particles begin anew each time, and the prefab may say how long it lives', () => {
+test('particles begin anew each time, go with the speed, and end with their time', () => {
   player.init('res/effect/Smoke');
   player.scale = 2;
-  clock.advance(0.1);
+  clock.advance(0.5);
+  const smoke = player.root.getComponentsInChildren(TimedParticleEffect)[0]!;
+  const puffs = player.root.getComponentsInChildren(ParticleSystem)[0]!;
+  const ends: number[] = [];
+  smoke.on(TimedEffectEvent.End, () => ends.push(1), ends);
+  expect([puffs.particles.length > 5, smoke.scale, player.remainingLife]).toEqual([true, 2, 3]);
   player.replay();
-  expect(player.root.getComponentsInChildren(Particles)[0]).toMatchObject({ plays: 2, scale: 2, speed: 1 });
-  expect(player.remainingLife).toBe(3);
+  expect(puffs.particles.length).toBe(0);
+  const speeds = [2, 0, 4, 1].map(speed => {
+    player.setSpeed(speed);
+    return [puffs.life, puffs.speed, puffs.rate];
+  });
+  expect(speeds).toEqual([
+    [0.5, 100, 40],
+    [0.5, 100, 40],
+    [0.25, 200, 80],
+    [1, 50, 20],
+  ]);
+  clock.advance(1.9);
+  expect([smoke.node.active, ends]).toEqual([true, []]);
+  clock.advance(0.2);
+  expect([smoke.node.active, ends]).toEqual([false, [1]]);
+  player.replay();
+  expect([smoke.node.active, smoke.enabled]).toEqual([true, true]);
+});
+
+test.each([true, false])('particles of a scene go with their node: %s', isOnce => {
+  const node = new Node('fire');
+  const puffs = node.addComponent(ParticleSystem);
+  const fire = node.addComponent(TimedParticleEffect3D);
+  Object.assign(fire, { life: 1, Scale: 50 });
+  engine.root.addChild(node);
+  fire.play(1, isOnce);
+  clock.advance(0.9);
+  expect([node.scaleX, puffs.particles.length]).toEqual([0.5, 9]);
+  clock.advance(0.2);
+  expect([node.isValid, puffs.particles.length < 3]).toEqual([!isOnce, true]);
 });
 
 test('the prefab is held while it is shown, and the same one is not loaded again', () => {

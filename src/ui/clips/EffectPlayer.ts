@@ -5,7 +5,6 @@ import { RandomUtil } from '../../core/math/RandomUtil';
 import type { PoolObject } from '../../core/pool/ObjectPool';
 import { ResMgr } from '../../core/res/ResMgr';
 import { Prefab } from '../../engine/assets/Prefab';
-import type { Component } from '../../engine/Component';
 import { Skeleton } from '../../engine/components/Skeleton';
 import type { Done } from '../../engine/drivers';
 import { instantiate } from '../../engine/instantiate';
@@ -14,15 +13,11 @@ import { Node } from '../../engine/Node';
 import { HeldAsset } from '../widgets/HeldAsset';
 import { SpinePlayer } from '../widgets/SpinePlayer';
 import { BattleFxLayer } from './EffectLayer';
+import { EffectLifeTime } from './EffectLifeTime';
+import { TimedParticleEffect } from './TimedParticleEffect';
 
 /** Seconds that an effect lives unless its prefab says otherwise. */
 const LIFE = 5;
-
-/** What an effect's prefab may carry, by the names of the components. */
-interface EffectParts {
-  TimedParticleEffect: Component & { scale: number; speed: number; play(): void };
-  EffectLifeTime: Component & { time: number };
-}
 
 /** Shows one effect: a prefab by its path, with a skeleton or particles, for some time. */
 @RegisterClass('EffectPlayer')
@@ -83,7 +78,7 @@ export class EffectPlayer extends EventDispatcher implements PoolObject {
   set scale(scale: number) {
     this._scale = scale;
     this.root.setScale(scale * this._facing, scale);
-    const timed = this.part('TimedParticleEffect');
+    const timed = this.particles;
     if (timed) timed.scale = scale;
   }
 
@@ -123,7 +118,7 @@ export class EffectPlayer extends EventDispatcher implements PoolObject {
   set speed(speed: number) {
     this._speed = speed;
     if (this.skeleton) this.skeleton.timeScale = speed;
-    const timed = this.part('TimedParticleEffect');
+    const timed = this.particles;
     if (timed) timed.speed = speed;
   }
 
@@ -142,8 +137,8 @@ export class EffectPlayer extends EventDispatcher implements PoolObject {
 
   /** From the beginning. */
   replay(): void {
-    this.remainingLife = this.part('EffectLifeTime')?.time ?? LIFE;
-    const timed = this.part('TimedParticleEffect');
+    this.remainingLife = this.effect?.getComponentsInChildren(EffectLifeTime)[0]?.time ?? LIFE;
+    const timed = this.particles;
     if (timed) {
       timed.enabled = false;
       timed.play();
@@ -236,8 +231,8 @@ export class EffectPlayer extends EventDispatcher implements PoolObject {
     skeleton.setAnimation(0, any || this.animation || own || skeleton.defaultAnimation, this.isLoop);
   }
 
-  private part<K extends keyof EffectParts>(name: K): EffectParts[K] | undefined {
-    return this.effect?.getComponentsInChildren(name)[0] as EffectParts[K] | undefined;
+  private get particles(): TimedParticleEffect | undefined {
+    return this.effect?.getComponentsInChildren(TimedParticleEffect)[0];
   }
 
   private cancelLoad(): void {

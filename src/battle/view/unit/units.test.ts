@@ -12,6 +12,7 @@ import { PerformerExitType, ViewUpdateFlag } from '../../BattleViewEnum';
 import { BuffViewInfo } from '../../BuffViewInfo';
 import { rules } from '../../testing';
 import { EffectPool } from '../stage/EffectPool';
+import { BoneFollower } from './BoneFollower';
 import { UnitBuffFx } from './buffs/UnitBuffFx';
 import { HeroUnitView } from './HeroUnitView';
 import { UnitHeadBar } from './UnitHeadBar';
@@ -153,4 +154,20 @@ test.each<[string, Partial<BattleUnitInfo>, widths: number[], isFull: boolean]>(
   const { hpLineRight, shieldLine, angerLine, angerFull } = bar;
   expect([hpLineRight, shieldLine, angerLine].map(line => line!.width)).toEqual(widths);
   expect([angerFull!.active, bar.hpLine!.active]).toEqual([isFull, false]);
+});
+
+test('what hangs on a bone goes with it, until the bone is switched off', () => {
+  const hand = below(view.node, 'hand');
+  const follower = below(engine.root, 'holder').addComponent(BoneFollower);
+  follower.follower = below(follower.node, 'sword');
+  follower.spine = { boneNode: () => hand } as never;
+  const place = (x: number) => {
+    hand.x = x;
+    clock.advance(0.1);
+    return follower.follower!.x;
+  };
+  view.node.setScale(2);
+  expect([place(10), place(20)]).toEqual([20, 40]);
+  hand.active = false;
+  expect(place(90)).toBe(40);
 });
