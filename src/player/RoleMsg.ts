@@ -137,6 +137,7 @@ export const RoleMsg = serverModule(5, {
   baseQuery2: ask(40, { roleId: i64(1), note: text(2) }, base),
   playerQuery2: ask(42, { roleId: i64(1), note: text(2) }, player),
   detailQuery: ask(46, { roleId: i64(1), type: u32(2) }, { detail: one(2, PlayerDetail) }, { answerCmd: 48 }),
+  detailArgs: push(47, { valueA: u32(1), valueB: u32(2) }),
   relationQuery: ask(49, { roleId: u32(1), type: u32(2) }, relation),
   playersQuery: ask(51, { ids: list(1, i64), type: u32(2) }, { players: list(2, PlayerInfo) }),
   relationsQuery: ask(54, { ids: list(1, u32), type: u32(2) }, { relations: list(2, RelationInfo) }),

@@ -14,6 +14,8 @@ import { RENAMED_BY_PLAYER, RoleProxy } from './RoleProxy';
 import { RechargeModule } from './recharge/RechargeModule';
 import { receive, roleInfo } from './testing';
 
+type Command = { out?: { cmd: number }; in?: { cmd: number } };
+
 let requests: unknown[][];
 beforeEach(() => {
   RoleProxy.Ins;
@@ -60,4 +62,10 @@ test('whoever is thrown out goes back to the login or tries again', () => {
   clickCB!({ kind: 3 });
   expect([modal, noOKBtn, ask.mock.calls.length]).toEqual([true, true, 1]);
   expect(steps).toEqual(['hang up', 'RestartPopup', 'restart', 'ReconnectPopup']);
+});
+
+test('nothing that the role service says is unknown: the numbers left out belong to records inside of messages', () => {
+  const known = Object.values(RoleMsg.commands).flatMap(({ out, in: answer }: Command) => [out?.cmd, answer?.cmd]);
+  const left = Array.from({ length: 61 }, (_, i) => i + 1).filter(cmd => !known.includes(cmd));
+  expect(left).toEqual([1, 2, 14, 35, 44, 45, 53]);
 });

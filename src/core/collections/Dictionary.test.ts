@@ -30,6 +30,7 @@ test('a walk refuses writes, and ends its lock even when it fails', () => {
   items.foreach(key => {
     items.remove(key);
     items.put(9, 'x');
+    expect(items.addAll(bag([8, 'y']))).toBeNull();
     items.clear();
   });
   expect(items.length).toBe(2);

@@ -56,7 +56,9 @@ export class Dictionary<K extends Key, V> {
     return this.overlay(key, value);
   }
 
-  addAll(other: Dictionary<K, V> | null | undefined): this {
+  /** During a walk it is refused with null. */
+  addAll(other: Dictionary<K, V> | null | undefined): this | null {
+    if (this.iterating) return null;
     other?.keyList.forEach((key, i) => {
       this.overlay(key, other.valueList[i]!);
     });
@@ -126,7 +128,7 @@ export class Dictionary<K extends Key, V> {
   }
 
   clone(): Dictionary<K, V> {
-    return new Dictionary<K, V>().addAll(this);
+    return new Dictionary<K, V>().addAll(this)!;
   }
 
   find(test?: (value: V) => unknown): V | undefined {

@@ -77,6 +77,7 @@ test.each<[string, (a: number, b: number) => number]>([
   ['ascending', (a, b) => a - b],
   ['only yes or no', (a, b) => Number(a > b)],
   ['often equal', (a, b) => (a % 3) - (b % 3)],
+  ['near values are equal', (a, b) => (Math.abs(a - b) < 2 ? 0 : a - b)],
   ['sometimes no number', (a, b) => (a === 4 ? Number.NaN : a - b)],
   ['contradicting itself', a => (a > 5 ? 1 : -1)],
 ])('sorting equals the exchange of neighbours: %s', (_, compare) => {

@@ -1,7 +1,7 @@
 import { RegisterClass } from '../base/RegisterClass';
 import { RandomUtil } from '../math/RandomUtil';
 import type { SortOrder } from './SortOrder';
-import { type Compare, SortUtil, stableSort } from './SortUtil';
+import { type Compare, exchangeSort, SortUtil } from './SortUtil';
 
 type Test<T> = (element: T, index: number) => unknown;
 
@@ -169,7 +169,7 @@ export class List<T> {
 
   /** Equal elements keep their order. */
   sort(compare: Compare<T> = this.compare): this {
-    return this._length > 1 ? this.replace(stableSort(this.toArray(), compare)) : this;
+    return this._length > 1 ? this.replace(exchangeSort(this.toArray(), compare)) : this;
   }
 
   compare(a: T, b: T): number {

@@ -20,7 +20,7 @@ export class SortUtil {
     for (let i = 1; i < segments.length; i++) {
       const from = segments[i - 1]!;
       const segment = elements.slice(from, segments[i]);
-      stableSort(segment, (a, b) => compare(a, b, field) * order).forEach((element, k) => {
+      exchangeSort(segment, (a, b) => compare(a, b, field) * order).forEach((element, k) => {
         list.set(from + k, element);
       });
     }
@@ -61,29 +61,11 @@ export class SortUtil {
   }
 }
 
-/** Up to so many elements the swaps take no time worth saving. */
-const FEW = 200;
-
 /**
- * Gives the order that results from swapping neighbours as long as the left one belongs behind the right one.
- * For a sound comparison that is any stable sort, which long lists get. Their swaps are made only where the
- * comparison contradicts itself or answers no number.
+ * Swaps neighbours, in place, as long as the left one belongs behind the right one. Other ways to sort are faster, but
+ * give another order where the comparison isn't sound, for example when it counts near values as equal.
  */
-export function stableSort<T>(elements: readonly T[], compare: Compare<T>): T[] {
-  let sound = elements.length > FEW && !elements.some(isAbsent);
-  if (sound) {
-    const sorted = [...elements].sort((a, b) => {
-      const forth = compare(a, b);
-      const back = compare(b, a);
-      if (Number.isNaN(forth) || Number.isNaN(back) || (forth > 0 && back > 0)) sound = false;
-      return forth > 0 ? 1 : back > 0 ? -1 : 0;
-    });
-    if (sound) return sorted;
-  }
-  return exchangeSort([...elements], compare);
-}
-
-function exchangeSort<T>(elements: T[], compare: Compare<T>): T[] {
+export function exchangeSort<T>(elements: T[], compare: Compare<T>): T[] {
   let swapped = true;
   for (let end = elements.length - 1; swapped && end > 0; end--) {
     swapped = false;
