@@ -12,6 +12,7 @@ import { reportError } from '../../engine/report';
 import { AudioMgr } from '../audio/AudioMgr';
 import { HeldAsset } from '../widgets/HeldAsset';
 import { fitToScreen } from './fitToScreen';
+import { follow } from './follow';
 import { NodeOwner } from './NodeOwner';
 import { PrefabLoad } from './PrefabLoad';
 import { playTogether, transitionsOf } from './transitions/playTogether';
@@ -125,7 +126,9 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
   override init(node: Node): void {
     if (this.isLoaded) return;
     const blocker = node.getComponent(InputBlocker) ?? node.addComponent(InputBlocker);
-    blocker.enabled = this.blockInput;
+    follow(this, 'blockInput', isBlocked => {
+      blocker.enabled = isBlocked;
+    });
     for (const transition of node.getComponents(ViewTransition)) transition.stop();
     if (this.fitToSafeArea) fitToScreen(node, this);
     super.init(node);

@@ -46,6 +46,7 @@ export class Masker extends EventDispatcher {
     if (this.picture.frame && alpha === this.alpha) return;
     this.fade.toAlpha = alpha;
     this.picture.frame = new SpriteFrame(ColorUtil.solidTexture(1, 1, new Color(0, 0, 0, 255 * alpha)));
+    if (this._active && !this.fade.isPlaying) this.fade.finishNow();
   }
 
   /** Seconds, for either way. */

@@ -62,6 +62,19 @@ test('it may refuse the tap', () => {
   expect(ui.isOpen(AskPopup)).toBe(true);
 });
 
+test('while it is open, it can clear or darken the screen, and let touches through', () => {
+  const popup = ui.open(AskPopup, Window)!;
+  clock.advance(0.05);
+  popup.maskAlpha = 1; // on the way there
+  clock.advance(1);
+  expect(darkness()).toBe(1);
+  popup.maskAlpha = 0;
+  expect(darkness()).toBe(0);
+  popup.blockInput = false;
+  tap(popup.root!);
+  expect(ui.isOpen(AskPopup)).toBe(false);
+});
+
 test('each stands directly above its own dark, the one opened last on top', () => {
   ui.open(AskPopup, Window);
   ui.open(RulePopup, Window);

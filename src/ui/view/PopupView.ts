@@ -1,5 +1,6 @@
 import { TouchEventType } from '../../core/events/TouchEventType';
 import type { Node } from '../../engine/Node';
+import { follow } from './follow';
 import { Masker } from './Masker';
 import { ScaleTransition } from './transitions/ScaleTransition';
 import { View } from './View';
@@ -25,6 +26,9 @@ export abstract class PopupView<Args = undefined> extends View<Args> {
   override init(node: Node): void {
     if (this.popScale && !this.isLoaded) node.addComponent(ScaleTransition).toScale = node.scale;
     super.init(node);
+    follow(this, 'maskAlpha', alpha => {
+      this.masker.alpha = alpha;
+    });
   }
 
   override toTop(): void {

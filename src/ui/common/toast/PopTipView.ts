@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { PoolMgr } from '../../../core/pool/PoolMgr';
-import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { instantiate } from '../../../engine/instantiate';
 import type { OpenedCallback } from '../../view/BaseView';
 import { EmbeddedView } from '../../view/EmbeddedView';
@@ -60,7 +59,6 @@ export class PopTipView extends EmbeddedView<TipContent | undefined> {
   }
 
   private showBlock(): void {
-    this.root!.getComponent(InputBlocker)!.enabled = this.blockInput;
     this.overlay.active = this.overlayText !== '';
   }
 

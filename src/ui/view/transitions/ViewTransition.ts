@@ -39,6 +39,10 @@ export abstract class ViewTransition extends BaseComponent {
     return this.node.activeInHierarchy;
   }
 
+  get isPlaying(): boolean {
+    return this.way !== undefined;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.getComponent(Widget)?.align();
@@ -95,9 +99,7 @@ export abstract class ViewTransition extends BaseComponent {
   /** An animation that nobody sees any more is over: a view waits for it. */
   override onDisable(): void {
     super.onDisable();
-    if (!this.way) return;
-    Object.assign(this.node, this.look(this.way));
-    this.end();
+    if (this.way) this.end();
   }
 
   private animate(): void {
@@ -113,8 +115,10 @@ export abstract class ViewTransition extends BaseComponent {
       .start();
   }
 
+  /** Its goal may have changed on the way. */
   private end(): void {
     const { done } = this;
+    Object.assign(this.node, this.look(this.way!));
     this.stop();
     done?.();
   }
