@@ -50,6 +50,11 @@ export class ActExchangePopup extends BaseActPopup<unknown, object, ExchangeRow>
     return { kind, code, num };
   }
 
+  override onOpen(args: ExchangeRow): void {
+    super.onOpen(args);
+    this.stepper.begin();
+  }
+
   override refresh(args?: ExchangeRow): void {
     super.refresh(args);
     const { rewards, title, actionTitle = '兑 换', confirmText = '兑 换', showCost, showTenStep = false } = this.args;
@@ -62,8 +67,7 @@ export class ActExchangePopup extends BaseActPopup<unknown, object, ExchangeRow>
     this.topBar.setData({ data: [[kind, code]] });
     for (const button of [this.stepper.m10Btn, this.stepper.a10Btn]) button!.node.active = showTenStep;
     this.btn_buy.string = confirmText;
-    this.stepper.max = this.countAffordable();
-    this.stepper.num = 1;
+    this.stepper.limitTo(this.countAffordable());
     this.showPrice();
   }
 

@@ -44,6 +44,7 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
   private readonly ways = improvements.map(feature => this.c(`way${feature}`, ColorBtn));
   private readonly gp_improve = this.g('gp_improve');
   private readonly lb_close = this.c('lb_close', GameLabel);
+  private closeTimer = 0;
 
   protected override onShow(): void {
     this.ways.forEach((button, i) => {
@@ -52,25 +53,31 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
         JumpMgr.Ins.jumpTo(improvements[i]);
       });
     });
-    let left = CLOSES_AFTER;
-    const show = () => {
-      this.lb_close.string = `${left}秒后自动关闭`;
-    };
-    const timer = TimerMgr.Ins.loop(1, () => {
-      left--;
-      if (left < 0) this.close();
-      else show();
-    });
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
-    show();
+    this.untilHidden(() => TimerMgr.Ins.remove(this.closeTimer));
   }
 
-  override refresh({ stageId, battle } = this.args): void {
+  override onOpen({ stageId, battle }: BossStageResultArgs): void {
     const hasWon = battle.battleResult === BattleResult.Win;
     this.win.active = hasWon;
     this.lose.active = !hasWon;
     if (hasWon) this.showVictory(stageId);
     else this.showDefeat();
+    this.countDown();
+  }
+
+  /** The next result, which may come while this one is still shown, has all its time. */
+  private countDown(): void {
+    let left = CLOSES_AFTER;
+    const show = () => {
+      this.lb_close.string = `${left}秒后自动关闭`;
+    };
+    show();
+    TimerMgr.Ins.remove(this.closeTimer);
+    this.closeTimer = TimerMgr.Ins.loop(1, () => {
+      left--;
+      if (left < 0) this.close();
+      else show();
+    });
   }
 
   private showVictory(stageId: number): void {

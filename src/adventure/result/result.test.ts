@@ -30,6 +30,17 @@ test('after a defeat open functions are offered, and the pop-up closes by itself
   expect(popup.isOpen).toBe(false);
 });
 
+test('a second result that comes while the first is shown stays as long', () => {
+  const battle = { battleResult: BattleResult.Lose };
+  const popup = openView(BossStageResultPopup, { stageId: 5, wave: 1, uuid: '', battle });
+  clock.advance(1.5);
+  popup.reopen({ stageId: 5, wave: 1, uuid: '', battle: { battleResult: BattleResult.Win } });
+  clock.advance(2.5);
+  expect([popup.isOpen, popup['win'].active, popup['lb_close'].string]).toEqual([true, true, '0秒后自动关闭']);
+  clock.advance(1);
+  expect(popup.isOpen).toBe(false);
+});
+
 test('the preview has room for four rewards in a row, and for two rows', () => {
   fillStages();
   const popup = openView(StageRewardPreviewPopup, { stageId: 5 });

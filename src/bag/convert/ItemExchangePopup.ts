@@ -46,6 +46,10 @@ export class ItemExchangePopup extends PopupView<ItemExchangeArgs> {
   private readonly btn_ope = this.c('btn_ope', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
+  override onOpen(): void {
+    this.stepper.begin();
+  }
+
   override refresh(): void {
     const { rewards, maxNum, costTip = '', remainText = '', buttonText = '兑换' } = this.args;
     const [kind = 0, code = 0] = rewards[0] ?? [];
@@ -60,8 +64,7 @@ export class ItemExchangePopup extends PopupView<ItemExchangeArgs> {
     this.lb_tips.string = costTip;
     for (const label of [this.lb_desc, this.lb_remain, this.lb_tips]) label.node.active = label.string !== '';
     this.btn_ope.string = buttonText;
-    this.stepper.max = maxNum;
-    this.stepper.num = 1;
+    this.stepper.limitTo(maxNum);
     this.showNum();
   }
 

@@ -56,14 +56,20 @@ export class ChoiceRewardCell extends BaseItem<ChoiceReward> {
   }
 }
 
-/** Lists what is in a pack. No more than `maxRows` are seen at once: half a row tells that the list can be scrolled. */
+/**
+ * Lists what is in a pack. No more than `maxRows` are seen at once: half a row tells that the list can be scrolled.
+ * What the player has chosen stays, until the list is emptied.
+ */
 export function showContents(
   list: LayoutListView<ChoiceRewardCell>,
   things: readonly Thing[],
   choosable: boolean,
   maxRows: number,
 ): void {
-  list.items = things.map(([kind, code, num]): ChoiceReward => ({ kind, code, num, choosable, selected: false }));
+  const [chosen] = list.getSelectedItems();
+  list.items = things.map(([kind, code, num]): ChoiceReward => {
+    return { kind, code, num, choosable, selected: kind === chosen?.kind && code === chosen.code };
+  });
   list.node.height = Math.min(things.length, maxRows) * ROW_HEIGHT;
   list.node.active = things.length > 0;
 }

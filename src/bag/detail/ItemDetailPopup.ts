@@ -52,16 +52,22 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
   private readonly gp_ways = this.g('gp_ways');
   private readonly ways = this.c('ways', LayoutListView<ItemSourceHelper>);
 
+  override onOpen(): void {
+    super.onOpen();
+    this.gp_oper.begin(this.item?.config.amountMode === 1 ? Number.POSITIVE_INFINITY : 1); // all, or one
+    this.gp_ways.active = this.args.showWays === true;
+  }
+
   override refresh(): void {
     super.refresh();
-    const { data, showWays = false } = this.args;
+    const { data } = this.args;
     const { expireAt = 0 } = data as Partial<ItemData>;
     this.lb_num.string = `数量：${data.hasNum}`;
     this.lb_num.node.active = data.name !== PassLevel;
     showText(this.lb_dt, expireAt > 0 ? `有效期：${daysUntil(expireAt)}天` : '');
     this.lb_tips.node.active = this.item?.config.tipFlag === 1;
     this.showUse();
-    this.showWays(showWays);
+    this.showWays(this.gp_ways.active);
   }
 
   protected override onShow(): void {
@@ -100,8 +106,7 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
   private showAmount(max: number): void {
     const amountMode = this.item?.config.amountMode ?? 0;
     this.gp_oper.node.active = amountMode !== 0 && max > 0;
-    this.gp_oper.max = max;
-    this.gp_oper.num = amountMode === 1 ? max : 1;
+    this.gp_oper.limitTo(max);
   }
 
   private get useNum(): number {

@@ -27,6 +27,7 @@ export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends P
   private readonly btn_gm = this.c('btn_gm', ColorBtn);
 
   override onOpen(): void {
+    this.contents.items = [];
     this.btn_gm.node.active = Boolean(SDKMgr.Ins.getSwitch(Switch.GMItems, 0));
   }
 

@@ -38,8 +38,12 @@ export class ShopBuyPopup extends PopupView<ShopBuyArgs> {
   private readonly btn_buy = this.c('btn_buy', ColorCostBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
+  override onOpen({ buyNum }: ShopBuyArgs): void {
+    this.stepper.begin(buyNum || 1);
+  }
+
   override refresh(): void {
-    const { id, buyNum = 0, add10 = false } = this.args;
+    const { id, add10 = false } = this.args;
     const thing = ShopItemTable.get(id)?.reward?.entites.first();
     this.icon.loader = thing;
     this.icon.node.active = thing !== undefined;
@@ -47,8 +51,7 @@ export class ShopBuyPopup extends PopupView<ShopBuyArgs> {
     this.lb_desc.string = thing?.description ?? '';
     this.stepper.a10Btn!.node.active = add10;
     this.stepper.maxBtn!.node.active = !add10;
-    this.stepper.max = this.maxNum;
-    this.stepper.num = buyNum || 1;
+    this.stepper.limitTo(this.maxNum);
     this.showPrice();
   }
 

@@ -33,13 +33,18 @@ export class ItemChoicePopup extends PopupView<ItemUseArgs> {
   private amount = 1;
   private max = 0;
 
+  override onOpen(): void {
+    this.amount = 1;
+    this.contents.items = [];
+  }
+
   override refresh(): void {
     const { itemInfo, limit } = this.args;
     const { contents } = itemInfo;
     this.title.string = itemInfo.name;
     this.max = limit ?? Math.floor(itemInfo.hasNum / itemInfo.need);
     this.amountRow.active = limit !== undefined || this.max > 1;
-    this.setAmount(1);
+    this.setAmount(this.amount);
     this.okBtn.string = itemInfo.config.useMode === ItemUseMode.Compose ? '合 成' : '使 用';
     showContents(this.contents, contents, itemInfo.isChoice, MAX_ROWS);
     this.lb_desc.string = itemInfo.description;

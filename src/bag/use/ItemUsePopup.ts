@@ -28,6 +28,11 @@ export class ItemUsePopup extends PopupView<Args> {
   private readonly cancelBtn = this.c('cancelBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
+  override onOpen(): void {
+    this.stepper.begin();
+    this.setMaxTip(); // it may be open already
+  }
+
   override refresh(): void {
     const { itemInfo, limit } = this.args;
     const have = limit === undefined ? itemInfo.hasNum : Math.max(1, limit);
@@ -35,17 +40,20 @@ export class ItemUsePopup extends PopupView<Args> {
     this.icon.loader = itemInfo;
     this.lb_desc.string = itemInfo.description;
     this.okBtn.string = isComposed ? '合成' : '使用';
-    this.stepper.max = Math.floor(have / (isComposed ? itemInfo.need : 1));
-    this.stepper.num = 1;
+    this.stepper.limitTo(Math.floor(have / (isComposed ? itemInfo.need : 1)));
   }
 
   protected override onShow(): void {
-    if (this.args.limit !== undefined) this.stepper.maxTips = LIMIT_TEXT;
+    this.setMaxTip();
     this.listen(BagModule.Ins, BagModuleEventType.ItemUsed, () => this.close());
     this.listen(BagModule.Ins, BagModuleEventType.Composed, () => this.close());
     this.listen(this.okBtn, TouchEventType.Click, this.confirm);
     this.listen(this.cancelBtn, TouchEventType.Click, this.close);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
+  }
+
+  private setMaxTip(): void {
+    this.stepper.maxTips = this.args.limit === undefined ? undefined : LIMIT_TEXT;
   }
 
   private confirm(): void {

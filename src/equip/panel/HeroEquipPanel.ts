@@ -81,8 +81,12 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
     }
   }
 
+  override onOpen(): void {
+    this.selected = '';
+  }
+
   override refresh(): void {
-    this.select('');
+    this.showAll();
   }
 
   private select(uuid: string): void {

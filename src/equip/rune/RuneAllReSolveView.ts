@@ -34,10 +34,13 @@ export class RuneAllReSolveView extends PopupView {
     for (const tabs of [this.colors, this.levels]) tabs.onSelect = () => this.preview();
   }
 
-  override refresh(): void {
+  override onOpen(): void {
     this.colors.selectedIndex = this.levels.selectedIndex = 0;
     this.colors.setData(colorTabs());
     this.levels.setData([{ text: ALL, fontSize: 24 }, ...LEVELS.map(level => ({ text: `${level}`, fontSize: 30 }))]);
+  }
+
+  override refresh(): void {
     this.preview();
   }
 

@@ -23,7 +23,7 @@ export class RuneHandBookView extends PopupView {
     this.colors.onSelect = () => this.showRunes();
   }
 
-  override refresh(): void {
+  override onOpen(): void {
     this.levels.selectedIndex = this.colors.selectedIndex = 0;
     this.levels.setData(levelTabs());
     this.colors.setData(colorTabs());

@@ -34,7 +34,7 @@ export class RuneListPopup extends PopupView<RuneListArgs> {
     this.tabs.onSelect = (_, tab) => this.showLevel(tab!);
   }
 
-  override refresh(): void {
+  override onOpen(): void {
     const tabs = this.levelTabs();
     this.tabs.selectedIndex = 0;
     this.tabs.setData(tabs);

@@ -29,11 +29,14 @@ export class RuneReSolveView extends PopupView<ItemEntity> {
   private readonly useBtn = this.c('useBtn', ColorCostBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
+  override onOpen(): void {
+    this.stepper.begin();
+  }
+
   override refresh(): void {
     const rune = this.args;
     this.icon.loader = rune;
-    this.stepper.max = rune.hasNum;
-    this.stepper.num = 1;
+    this.stepper.limitTo(rune.hasNum);
     this.gains.things = [];
     const [kind = 0, code = 0, num] = rune.quality === Quality.Gold ? priceOfBest() : [];
     this.useBtn.cost = kind ? { kind, code, num } : undefined;

@@ -15,8 +15,9 @@ export interface GrownHero {
 /** Celebrates a new grade: higher levels, more strength, and perhaps a new skill. */
 @RegisterClass('HeroGradeSuccessPopup')
 export class HeroGradeSuccessPopup extends HeroSuccessPopup<GrownHero> {
-  override refresh(): void {
-    const { oldHero, newHero } = this.args;
+  override onOpen(args: GrownHero): void {
+    super.onOpen(args);
+    const { oldHero, newHero } = args;
     const levels = { name: '等级上限：', leftAttr: rule.levelCap(oldHero), rightAttr: rule.levelCap(newHero) };
     this.showHero(newHero);
     this.showRows(striped([levels, ...basicRises(oldHero, newHero)]));

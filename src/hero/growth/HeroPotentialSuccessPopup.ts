@@ -13,10 +13,6 @@ export class HeroPotentialSuccessPopup extends HeroSuccessPopup<Hero> {
   override onOpen(hero: Hero): void {
     super.onOpen(hero);
     this.closeOnMaskTap = true;
-  }
-
-  override refresh(): void {
-    const hero = this.args;
     this.showHero(hero);
     this.showRows(potentialRises(hero.code, (hero.potentialLevel || 1) - 1));
   }

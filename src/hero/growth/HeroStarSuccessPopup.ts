@@ -20,8 +20,9 @@ export class HeroStarSuccessPopup extends HeroSuccessPopup<GrownHero> {
   /** Where the star strikes. */
   private readonly flash = this.c('flash', SpinePlayer);
 
-  override refresh(): void {
-    const { oldHero, newHero } = this.args;
+  override onOpen(args: GrownHero): void {
+    super.onOpen(args);
+    const { oldHero, newHero } = args;
     const stars = { name: '星级：', leftAttr: oldHero.starLevel, rightAttr: newHero.starLevel };
     this.showHero(newHero);
     this.showRows(striped([stars, ...basicRises(oldHero, newHero)]));

@@ -35,7 +35,8 @@ export class UniversalMaterialPopup extends PopupView<UniversalMaterialArgs> {
   private readonly useBtn = this.c('useBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override refresh(): void {
+  /** It closes when the bag changes, so there is nothing to follow. */
+  override onOpen(): void {
     const { code, action = '升星' } = this.args;
     const universal = universalItem(code);
     const target = this.target && EntityFactory.Ins.createByType(this.target[0], this.target[1]);

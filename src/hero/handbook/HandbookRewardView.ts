@@ -28,8 +28,12 @@ export class HandbookRewardView extends PopupView {
   }
 
   override refresh(): void {
-    const steps = rewardSteps();
     this.points.string = String(HeroModule.Ins.starExp);
+    this.steps.updateItems(rewardSteps());
+  }
+
+  override onOpen(): void {
+    const steps = rewardSteps();
     this.steps.items = steps;
     const place = steps.findIndex(({ starExp }) => starExp !== undefined);
     this.steps.scrollToIndex(Math.max(0, place - AHEAD), SCROLL_TIME);

@@ -29,7 +29,7 @@ export abstract class LookPopup extends PopupView<{ skinCode: number }> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 
-  override refresh(): void {
+  override onOpen(): void {
     const { skinCode } = this.args;
     this.looks = this.looksWith(skinCode);
     const place = this.looks.findIndex(({ look }) => look.code === skinCode);

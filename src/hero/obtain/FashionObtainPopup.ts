@@ -10,7 +10,7 @@ import { ObtainWindow } from './ObtainWindow';
 export class FashionObtainPopup extends ObtainWindow<{ id: number }> {
   protected override lastTier = 7;
 
-  override refresh(): void {
+  override onOpen(): void {
     const fashion = SummonerSkinTable.get(this.args.id);
     const look = HeroModelTable.get(fashion?.code ?? 0);
     if (!fashion || !look) {

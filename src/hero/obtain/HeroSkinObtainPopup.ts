@@ -18,7 +18,7 @@ export class HeroSkinObtainPopup extends ObtainWindow<{ heroCode: number; skinCo
   private readonly badge = this.c('badge', GameSprite);
   private readonly classIcon = this.c('classIcon', GameSprite);
 
-  override refresh(): void {
+  override onOpen(): void {
     const { heroCode, skinCode } = this.args;
     const hero = HeroTable.get(heroCode);
     const look = HeroModelTable.get(skinCode);

@@ -26,8 +26,9 @@ const UNFOLD_TIME = 0.4;
  * Base of the windows that celebrate what has become of a hero: the headline comes in, then the numbers unfold below it,
  * and then a tap closes the window. Its nodes come from `successWindow`.
  *
- *     override refresh() {
- *       this.showHero(this.args.newHero);
+ *     override onOpen(args) {
+ *       super.onOpen(args);
+ *       this.showHero(args.newHero);
  *       this.showRows([{ name: '等级：', leftAttr: 10, rightAttr: 11 }]);
  *     }
  */

@@ -21,9 +21,6 @@ export class ObtainPopup extends ObtainWindow<{ code: number }> {
 
   override onOpen(): void {
     AudioMgr.Ins.playSound(SoundName.ResultPop);
-  }
-
-  override refresh(): void {
     const row = HeroTable.get(this.args.code);
     if (!row) {
       this.showNobody();

@@ -79,7 +79,7 @@ test('nobody closes it before the hero has landed or two seconds have passed', (
   const closable = (window: Window) => [window.closeOnMaskTap, window.g('closeBtn').active];
   const popup = openView(ObtainPopup, { code: 41000401 });
   expect(closable(popup)).toEqual([true, true]);
-  popup.refresh();
+  popup.reopen(popup.args);
   clock.advance(0.4);
   expect(closable(popup)).toEqual([false, false]);
   clock.advance(0.3);
@@ -87,7 +87,7 @@ test('nobody closes it before the hero has landed or two seconds have passed', (
   // Here the light comes first; without its skeleton it takes five seconds.
   const skin = openView(HeroSkinObtainPopup, { heroCode: 41000409, skinCode: 210409 });
   skin.c('effect', SpinePlayer).clear();
-  skin.refresh();
+  skin.reopen(skin.args);
   const steps = [1.9, 0.2, 2.8, 0.9].map(seconds => {
     clock.advance(seconds);
     return closable(skin);

@@ -25,8 +25,9 @@ export class AwakeResultPopup extends HeroSuccessPopup<AwakeResult> {
   private readonly oldSkill = this.c('oldSkill', SkillTipIcon);
   private readonly newSkill = this.c('changedSkill', SkillIcon);
 
-  override refresh(): void {
-    const { heroId, oldSkill, newSkill, curAwakeLevel } = this.args;
+  override onOpen(args: AwakeResult): void {
+    super.onOpen(args);
+    const { heroId, oldSkill, newSkill, curAwakeLevel } = args;
     const hero = HeroModule.Ins.getHero(heroId);
     if (!hero) {
       this.close();

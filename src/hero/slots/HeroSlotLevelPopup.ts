@@ -20,10 +20,8 @@ const shownAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 export class HeroSlotLevelPopup extends HeroSuccessPopup<SlotLevel> {
   override onOpen(args: SlotLevel): void {
     super.onOpen(args);
+    const { oldHero, newHero } = args;
     AudioMgr.Ins.playSound(SoundName.HeroLevelUp);
-  }
-
-  override refresh({ oldHero, newHero } = this.args): void {
     this.showHero(newHero);
     this.stars.node.active = false;
     this.showRows([

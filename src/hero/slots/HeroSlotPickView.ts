@@ -44,8 +44,11 @@ export class HeroSlotPickView extends View<PickArgs> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 
-  override refresh(): void {
+  override onOpen(): void {
     this.classes.reset();
+  }
+
+  override refresh(): void {
     this.showHeroes();
   }
 

@@ -68,9 +68,9 @@ export class SummonResultPopup extends PopupView<SummonResult> {
       const result = module.takeResult();
       if (result) this.reopen(result);
     });
-    this.listen(module, SummonModuleEventType.InfoUpdated, this.refreshCosts);
-    this.listen(RoleCounterStore.Ins, CurrencyType.Diamond, this.refreshCosts);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, this.refreshCosts);
+    this.listen(module, SummonModuleEventType.InfoUpdated, this.refresh);
+    this.listen(RoleCounterStore.Ins, CurrencyType.Diamond, this.refresh);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, this.refresh);
     this.listen(this.btn_1, TouchEventType.Click, () => this.summon(1));
     this.listen(this.btn_10, TouchEventType.Click, () => this.summon(10));
     this.listen(this.toggle.node, 'toggle', ({ isChecked }: Toggle) => {
@@ -86,7 +86,7 @@ export class SummonResultPopup extends PopupView<SummonResult> {
     rearmQueue();
   }
 
-  override refresh({ s2c, c2s, skipEffect } = this.args): void {
+  override onOpen({ s2c, c2s, skipEffect }: SummonResult): void {
     const { kind = SummonPoolType.High, subType } = SummonTable.get(c2s.summonId) ?? {};
     this.kind = kind;
     this.pool = poolCostOf(kind, subType);
@@ -112,12 +112,12 @@ export class SummonResultPopup extends PopupView<SummonResult> {
   private showControls(): void {
     this.hidden = 0;
     this.controls.active = this.more.node.active = true;
-    this.refreshCosts();
+    this.refresh();
   }
 
   // ---------------------------------------------------------------- another draw
 
-  private refreshCosts(): void {
+  override refresh(): void {
     if (!this.pool) return;
     const { once, ten } = this.pool;
     const held = [once.cost, once.altCost].flatMap(cost => cost?.entites.get(0) ?? []);

@@ -11,6 +11,9 @@ import { clock, files } from '../../engine/headless/drivers';
 import { Node } from '../../engine/Node';
 import { type Class, registeredClasses } from '../../engine/registry';
 import { setErrorReporter } from '../../engine/report';
+import { AudioMgr } from '../audio/AudioMgr';
+import { NumStepper } from '../common/stepper/NumStepper';
+import { SpinePlayer } from '../widgets/SpinePlayer';
 import { BaseView } from './BaseView';
 import { NodeOwner } from './NodeOwner';
 import { sampleOf } from './samples';
@@ -70,6 +73,7 @@ export function troublesOf(name: string): string[] {
     const view = ui.open(name, ViewLayerType.Window, sampleOf(name));
     clock.advance(1);
     if (!view?.isOpen) troubles.push('does not open');
+    else troubles.push(...begunAnew(view));
     view?.hide();
     view?.showRoot();
     clock.advance(0.1);
@@ -102,6 +106,19 @@ export function troublesOf(name: string): string[] {
   subscriptions.mockRestore();
   setErrorReporter();
   return [...new Set(troubles)];
+}
+
+/** Data that comes while a view is open changes what it shows, and nothing else: the rest belongs into `onOpen`. */
+function begunAnew(view: AnyView): string[] {
+  const steppers = view.root!.getComponentsInChildren(NumStepper).filter(({ min, max }) => min < max);
+  for (const stepper of steppers) stepper.num += stepper.num < stepper.max ? 1 : -1;
+  const chosen = steppers.map(({ num }) => num);
+  const played = [vi.spyOn(AudioMgr.prototype, 'playSound'), vi.spyOn(SpinePlayer.prototype, 'playOnce')];
+  view.redraw();
+  const troubles = played.flatMap(({ mock }) => mock.calls.map(([what]) => `plays ${what} again when data comes`));
+  if (steppers.some(({ num }, i) => num !== chosen[i])) troubles.push('forgets the chosen number when data comes');
+  for (const spy of played) spy.mockRestore();
+  return troubles;
 }
 
 /** Whoever waits to be called, counted by what for. */

@@ -76,12 +76,16 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
     this.classes.onSelect = () => {
       this.list.items = this.entries;
     };
-    this.teamTabs.onSelect = teamId => this.selectTeam(teamId);
+    this.teamTabs.onSelect = teamId => {
+      this.classes.reset();
+      this.selectTeam(teamId);
+    };
   }
 
   override onOpen({ funcId = 0 }: TeamEditArgs = {}): void {
     this.funcId = funcId && FunctionOpenMgr.Ins.checkOpen(funcId, false).allow ? funcId : 0;
     this.teamId = this.funcId && (FormationModule.Ins.teamOfFunc(funcId) || 1);
+    this.classes.reset();
   }
 
   override refresh(): void {
@@ -127,7 +131,6 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
     this.teamId = teamId;
     const { board, source } = this;
     board.setData(boardDataOf(source, board));
-    this.classes.reset();
     this.list.items = this.entries;
     this.showTabs();
     this.showPower();

@@ -59,7 +59,8 @@ export class HeroPickPanel extends View<HeroPickArgs> {
     return this.args;
   }
 
-  override refresh(): void {
+  /** From here on the line-up is what the player makes of it. */
+  override onOpen(): void {
     const { heroes = [], sortHeroes, readOnly = false, startClass, tipText } = this.options;
     this.heroes = sortHeroes ? sortedHeroes(heroes, { by: ['level', 'starLevel'] }) : heroes;
     this.okBtn.node.active = !readOnly;

@@ -54,6 +54,10 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
   /** How many the player can buy now. */
   private maxCount = 0;
 
+  override onOpen(): void {
+    this.stepper.begin();
+  }
+
   override refresh(): void {
     const { itemCfg, desc = '' } = this.args;
     this.readPrices();
@@ -63,8 +67,7 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
     this.tipsTxt.string = name ? `兑换${name}` : '---';
     this.desc.string = desc;
     this.desc.node.active = desc !== '';
-    this.stepper.max = Math.max(1, this.maxCount);
-    this.stepper.num = 1;
+    this.stepper.limitTo(Math.max(1, this.maxCount));
     this.showPrice();
   }
 

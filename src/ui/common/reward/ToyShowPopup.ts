@@ -44,7 +44,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private openTimer = 0;
 
-  override refresh(): void {
+  override onOpen(): void {
     const toy = toyShowPort.toy(this.args.code);
     if (!toy) {
       this.close();

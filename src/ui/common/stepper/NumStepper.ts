@@ -19,6 +19,9 @@ const MIN_TIP = '已到达最小值';
 /**
  * The player chooses how many: by buttons, those for single steps also held, or by typing. Every part is optional.
  * Set `max` first: a number is held between the limits when it is set, and a new limit leaves it alone.
+ *
+ *     override onOpen()  { this.stepper.begin(); }
+ *     override refresh() { this.stepper.limitTo(item.hasNum); }  // the player's choice stays
  */
 @RegisterClass('NumStepper')
 export class NumStepper extends EventComponent {
@@ -60,6 +63,17 @@ export class NumStepper extends EventComponent {
     this.refreshText();
   }
 
+  /** Another choice. `limitTo` has to follow. */
+  begin(num = 1): void {
+    this._num = num;
+  }
+
+  /** What was chosen stays, as far as there is enough. */
+  limitTo(max: number): void {
+    this.max = max;
+    this.num = this._num;
+  }
+
   /** What is shown in place of the plain number. */
   set formatter(formatter: (() => string) | undefined) {
     this._formatter = formatter;
@@ -67,8 +81,8 @@ export class NumStepper extends EventComponent {
   }
 
   /** Shown when there are no more. It holds until the stepper is hidden. */
-  set maxTips(tip: string) {
-    this.maxTip = tip;
+  set maxTips(tip: string | undefined) {
+    this.maxTip = tip ?? MAX_TIP;
   }
 
   override start(): void {
