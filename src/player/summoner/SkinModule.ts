@@ -5,6 +5,7 @@ import { single } from '../../core/base/single';
 import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
+import { HeroModelTable } from '../../hero/HeroModelTable';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SummonerInfo, SummonerSkin } from '../../net/records/Summoner';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -56,6 +57,16 @@ export class SkinModule extends BaseManager {
 
   isClaimed(code: number): boolean {
     return this.claimed.includes(code);
+  }
+
+  /** The skeleton of a skin; 0 is the usual look. */
+  getModelOf(code: number): string {
+    const known = code || SummonerSkinTable.store.find(({ defaultSkin }) => defaultSkin === 1)?.code;
+    return HeroModelTable.get(known ?? 0)?.spine ?? '';
+  }
+
+  getWornModel(): string {
+    return this.getModelOf(SummonerModule.Ins.info?.skin ?? 0);
   }
 
   /** Everything that the game shows. */
