@@ -29,7 +29,9 @@ const DuelTicket = 30000116;
 const OfferVoucher = 34800001;
 const Voucher = 30000170;
 /** A shop has them. */
-const shopItems = [30000002, 30000117, 30000020, 30000127, 30000016, 30000136, 30000156, 30000227, 30000226, 30000186];
+const shopItems = [
+  30000002, 30000117, 30000020, 30000127, 30000016, 30000136, 30000156, 30000227, 30000226, 30000186, 30000188,
+];
 
 const drawUpdates = [DrawUpdateType.InfoUpdated, DrawUpdateType.Drawn];
 

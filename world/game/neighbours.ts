@@ -52,7 +52,8 @@ function makeUp(player: Player): void {
     frame: frames[strength % frames.length]!,
   });
   role.vip.vipLevel = strength;
-  player.get(Summoner).info.level = level;
+  player.get(Summoner).raise(level);
+  player.get(Summoner).learn(strength);
   player.get(Adventure).goTo(level);
   const absence = absences[roleId % absences.length]!;
   player.offlineDt = absence && now() - absence;

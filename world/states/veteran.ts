@@ -21,7 +21,8 @@ export const veteran: State = player => {
   Object.assign(role.info, { name: '老江湖', level: 80 });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
-  Object.assign(player.get(Summoner).info, { level: 80, grade: 5, attack: 8000 });
+  player.get(Summoner).raise(80);
+  player.get(Summoner).learn(14);
   give(
     player,
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
@@ -39,6 +40,7 @@ export const veteran: State = player => {
     [13, 210206, 1],
     [13, 210401, 1],
     [3, 30000136, 999],
+    [3, 30000188, 999],
     [3, 30000301, 5],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),

@@ -86,7 +86,7 @@ test('an achievement is followed by the next one of its chain, in the same row, 
   expect([task.isClaimable, hasDot(TaskOther)]).toEqual([true, true]);
   tasks.claim(Achievement, 110101);
   tasks.claim(Achievement, 110102);
-  expect([task.code, task.key, listed(Achievement).length, heard.length]).toEqual([110103, 9, 5, 3]);
+  expect([task.code, task.key, listed(Achievement).length, heard.length]).toEqual([110103, 9, 6, 3]);
   const { level, exp } = tasks.achieveLevel;
   expect([level, exp, tasks.firstUnclaimedLevel()]).toEqual([2, 0, 2]);
   UIMgr.Ins.close('RewardPopup');
