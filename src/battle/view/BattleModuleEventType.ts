@@ -9,7 +9,7 @@ export enum BattleModuleEventType {
   BattleRemoved = 4,
   /** In place of the window with the result. */
   ResultSkipped = 5,
-  /** With the id of the view that opened the battle. */
+  /** With the code of who was introduced. */
   IntroViewClosed = 6,
   /** The first of all when a battle ends. */
   BattleEnding = 7,

@@ -20,7 +20,7 @@ export interface FloatText {
   value: number;
   /** Bits by `HitOutcome`. */
   status: number;
-  /** Of the attribute that changed; 0 for life. */
+  /** `BuffKind` of the buff that did it; 0 for a blow. */
   kind: number;
 }
 
