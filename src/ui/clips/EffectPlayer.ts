@@ -164,10 +164,13 @@ export class EffectPlayer extends EventDispatcher implements PoolObject {
     this.id = ++EffectPlayer.count;
   }
 
-  /** Taken again by whoever kept it with its prefab. */
+  /** Taken again by whoever kept it with its prefab. It looks to the right, as a new one does. */
   reuse(): void {
     this.root.active = true;
     this.randomAnimation = false;
+    this.facing = EffectDepthType.Front;
+    this.flipX = false;
+    this.flipY = false;
     this.id = ++EffectPlayer.count;
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EffectDepthType } from '../../../core/enums/EffectDepthType';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { Node } from '../../../engine/Node';
@@ -43,9 +44,10 @@ test('each effect has its layer and the stage’s speed, until its life is over;
 test('an effect is used again by whoever wants the same, under another id, for a minute', () => {
   const first = add();
   const { id } = first;
+  first.facing = EffectDepthType.Back;
   layer.removeEffect(id);
   layer.removeEffect(id);
-  expect([add(), first.id === id]).toEqual([first, false]);
+  expect([add(), first.id === id, first.root.scaleX]).toEqual([first, false, 1]);
   layer.removeEffect(first.id);
   clock.advance(59);
   EffectPool.Ins.purge();

@@ -10,11 +10,13 @@ import { field } from '../../../engine/fields';
 import { instantiate } from '../../../engine/instantiate';
 import type { Node } from '../../../engine/Node';
 import { stopTweens, type Tween, tween } from '../../../engine/tween';
+import { HeroTable } from '../../../hero/HeroTable';
 import type { EffectLayer } from '../../../ui/clips/EffectLayer';
 import { ModelActionName, type SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
-import { SpineQualityType } from '../../../ui/widgets/SpinePlayer';
+import { type SpinePlayer, SpineQualityType } from '../../../ui/widgets/SpinePlayer';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
 import { ViewUpdateFlag } from '../../BattleViewEnum';
+import { BattleResPath } from '../BattleResPath';
 import type { UnitBuffFx } from './buffs/UnitBuffFx';
 import type { ExitVisual } from './exits/ExitVisual';
 import { ExitVisualRegistry } from './exits/ExitVisualRegistry';
@@ -23,6 +25,9 @@ import { UnitView } from './UnitView';
 
 /** Models are drawn for screens that show one of them. */
 const MODEL_SCALE = 0.68;
+
+/** From this `rarity` on. */
+const RARE = 5;
 
 /** Seconds. */
 const FLASH_TIME = 0.3;
@@ -43,6 +48,9 @@ export class HeroUnitView extends UnitView {
   @field model?: SpineModelComponent;
   @field barPrefab?: Prefab;
   @field buffFx?: UnitBuffFx;
+  /** Before and behind a unit that comes out of nowhere. */
+  @field appearFront?: SpinePlayer;
+  @field appearBack?: SpinePlayer;
   bar?: UnitHeadBar;
   /** What it does as soon as somebody watches. */
   private pendingAction = '';
@@ -81,7 +89,10 @@ export class HeroUnitView extends UnitView {
     };
     handle(ViewUpdateFlag.VISIBLE, () => this.showOrHide());
     handle(ViewUpdateFlag.MODLE, () => this.dress(info));
-    handle(ViewUpdateFlag.UI_INFO, () => this.bar?.refresh(info));
+    handle(ViewUpdateFlag.UI_INFO, () => {
+      this.bar?.refresh(info);
+      if (this.hasBar(info)) this.bar?.appear(); // whoever stands up again has life only now
+    });
     handle(ViewUpdateFlag.POS, () => this.place(info));
     handle(ViewUpdateFlag.COLOR, () => this.tint());
     handle(ViewUpdateFlag.BUFF, () => {
@@ -95,7 +106,12 @@ export class HeroUnitView extends UnitView {
     if (!info) return;
     const isSeen = info.visible && !this.silent;
     if (!this.exit) this.node.opacity = isSeen ? 255 : 0;
-    if (this.bar) this.bar.node.opacity = isSeen && !info.isFake && info.focus && info.life > 0 ? 255 : 0;
+    if (this.hasBar(info)) this.bar?.appear();
+    else this.bar?.hide();
+  }
+
+  private hasBar({ visible, isFake, focus, life }: BattleUnitInfo): boolean {
+    return visible && !this.silent && !isFake && focus && life > 0;
   }
 
   private dress({ modelPath, lowQuality }: BattleUnitInfo): void {
@@ -150,6 +166,24 @@ export class HeroUnitView extends UnitView {
     const speed = this.speed * this.actionSpeed;
     if (name === ModelActionName.DJ) this.model?.loopAction(name, true, speed, mix);
     else this.model?.playActionOnce(name, undefined, !this.exit, speed, mix);
+  }
+
+  /** Those who are rare come in a light, all others in a cloud of dust. */
+  override appearRun(): void {
+    super.appearRun();
+    if (this.silent) return;
+    const isRare = (HeroTable.get(this.getData()?.code ?? 0)?.rarity ?? 0) >= RARE;
+    const [front, back] = isRare ? ['burst_gold', 'circle_gold'] : ['cloud_grey', 'quake_brown'];
+    this.showArrival(this.appearFront, front);
+    this.showArrival(this.appearBack, back);
+  }
+
+  private showArrival(player: SpinePlayer | undefined, effect = ''): void {
+    if (!player) return;
+    player.source = effect && BattleResPath.spine(effect);
+    player.timeScale = this.speed;
+    if (effect) player.playOnce('animation', () => this.showArrival(player));
+    else player.setCompletionListener(undefined);
   }
 
   override playHit(action: string, speed = 1, force = false, mix = 0): void {
@@ -264,6 +298,8 @@ export class HeroUnitView extends UnitView {
     if (this.bar) NodePoolMgr.Ins.put(NodePoolType.UnitInfoBar, this.bar.node);
     this.bar = undefined;
     if (this.model) this.model.source = '';
+    this.showArrival(this.appearFront);
+    this.showArrival(this.appearBack);
     this.pendingAction = '';
   }
 

@@ -97,6 +97,11 @@ export class UnitHeadBar extends BaseComponent {
     this.fade = undefined;
   }
 
+  appear(): void {
+    this.stopFade();
+    this.node.opacity = 255;
+  }
+
   hide(): void {
     this.stopFade();
     this.node.opacity = 0;

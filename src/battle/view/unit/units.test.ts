@@ -6,11 +6,14 @@ import { BuffTable } from '../../../data/tables/BuffTable';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
 import { Node } from '../../../engine/Node';
+import { HeroTable } from '../../../hero/HeroTable';
 import { Side } from '../../../ui/clips/Side';
+import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { BattleUnitInfo } from '../../BattleUnitInfo';
 import { PerformerExitType, ViewUpdateFlag } from '../../BattleViewEnum';
 import { BuffViewInfo } from '../../BuffViewInfo';
 import { rules } from '../../testing';
+import { BattleResPath } from '../BattleResPath';
 import { EffectPool } from '../stage/EffectPool';
 import { BoneFollower } from './BoneFollower';
 import { UnitBuffFx } from './buffs/UnitBuffFx';
@@ -48,6 +51,18 @@ const change = (fields: Partial<BattleUnitInfo>) => {
   view.setData(info);
 };
 
+test.each([
+  [0, 'cloud_grey'],
+  [6, 'burst_gold'],
+])('one of rarity %i comes in a %s, which is gone soon even if it can’t be shown', (rarity, effect) => {
+  vi.spyOn(HeroTable, 'get').mockReturnValue({ rarity } as never);
+  const arrival = (view.appearFront = below(view.node, 'arrival').addComponent(SpinePlayer));
+  view.appearRun();
+  expect(arrival.source).toBe(BattleResPath.spine(effect));
+  clock.advance(5.1);
+  expect(arrival.source).toBe('');
+});
+
 // ---------------------------------------------------------------------- deaths
 
 test.each<[string, PerformerExitType, lies: number, seconds: number, opacity: number]>([
@@ -62,7 +77,9 @@ test.each<[string, PerformerExitType, lies: number, seconds: number, opacity: nu
   expect([view.node.opacity, view.deathDone]).toEqual([255, !seconds]);
   clock.advance(seconds - lies);
   expect([view.node.opacity, view.deathDone]).toEqual([opacity, true]);
-  change({ life: 50, isDead: false });
+  change({ life: 0, isDead: false });
+  Object.assign(info, { life: 50, updateFlags: ViewUpdateFlag.UI_INFO });
+  view.setData(info);
   expect([view.node.opacity, bar.node.opacity]).toEqual([255, 255]);
 });
 
