@@ -146,7 +146,8 @@ export class HeroUnitView extends UnitView {
     if (!info || !this.model) return;
     this.model.scale = info.modelScale * info.scale * MODEL_SCALE;
     const { topNode, bodyNode, groundNode } = this.buffFx ?? {};
-    for (const node of [topNode, bodyNode, groundNode]) node?.setScale(info.scale);
+    const arrivals = [this.appearFront?.node, this.appearBack?.node];
+    for (const node of [topNode, bodyNode, groundNode, ...arrivals]) node?.setScale(info.scale);
     if (topNode) topNode.y = this.model.getTopPos().y;
     if (bodyNode) bodyNode.y = this.model.getHitPos().y;
     this.place(info);
