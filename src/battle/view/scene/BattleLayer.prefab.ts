@@ -27,6 +27,7 @@ export default node(
     unitLayer: ref('units'),
     infoLayer: ref('infos'),
     heroPrefab: asset(Prefab, 'BattleHero'),
+    destinyPrefab: asset(Prefab, 'BattleCompanion'),
   }),
   comp(BattleFxLayerComponent, { bgLayer: ref('effectsBelow'), topLayer: ref('effects'), msgLayer: ref('messages') }),
   node(

@@ -20,11 +20,9 @@ import { BattleResPath } from '../BattleResPath';
 import type { UnitBuffFx } from './buffs/UnitBuffFx';
 import type { ExitVisual } from './exits/ExitVisual';
 import { ExitVisualRegistry } from './exits/ExitVisualRegistry';
+import { MODEL_SCALE, modelAction } from './modelAction';
 import { UnitHeadBar } from './UnitHeadBar';
 import { UnitView } from './UnitView';
-
-/** Models are drawn for screens that show one of them. */
-const MODEL_SCALE = 0.68;
 
 /** From this `rarity` on. */
 const RARE = 5;
@@ -34,13 +32,6 @@ const FLASH_TIME = 0.3;
 
 const flash = new Material('flash', { tint: new Color(255, 236, 200), strength: 0 });
 const dimmed = new Color(80, 80, 80);
-
-/** What the stage calls them, and what the models have. */
-const actions: Readonly<Record<string, string>> = {
-  idle: ModelActionName.DJ,
-  run: ModelActionName.PB,
-  hit: ModelActionName.SK,
-};
 
 /** A hero or monster that fights. */
 @RegisterClass('HeroUnitView')
@@ -157,7 +148,7 @@ export class HeroUnitView extends UnitView {
 
   override tigger(action: string, speed = 1, _force = false, mix = 0): void {
     this.actionSpeed = speed;
-    const name = actions[action] ?? action;
+    const name = modelAction(action);
     if (this.silent) this.pendingAction = name;
     else this.act(name, mix);
   }

@@ -8,6 +8,7 @@ import { clock } from '../../../engine/headless/drivers';
 import { Node } from '../../../engine/Node';
 import { HeroTable } from '../../../hero/HeroTable';
 import { Side } from '../../../ui/clips/Side';
+import { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { BattleUnitInfo } from '../../BattleUnitInfo';
 import { PerformerExitType, ViewUpdateFlag } from '../../BattleViewEnum';
@@ -18,6 +19,7 @@ import { EffectPool } from '../stage/EffectPool';
 import { BoneFollower } from './BoneFollower';
 import { UnitBuffFx } from './buffs/UnitBuffFx';
 import { HeroUnitView } from './HeroUnitView';
+import { ModelUnitView } from './ModelUnitView';
 import { UnitHeadBar } from './UnitHeadBar';
 
 const below = (parent: Node, name: string) => {
@@ -61,6 +63,18 @@ test.each([
   expect(arrival.source).toBe(BattleResPath.spine(effect));
   clock.advance(5.1);
   expect(arrival.source).toBe('');
+});
+
+test('a companion that acts while nobody watches does so when somebody comes', () => {
+  const companion = below(engine.root, 'companion').addComponent(ModelUnitView);
+  const model = (companion.model = companion.node.addComponent(SpineModelComponent));
+  info.pos.set(280, -400);
+  companion.silent = true;
+  companion.setData(info);
+  companion.tigger('gongji');
+  expect([companion.node.opacity, model.action]).toEqual([0, 'daiji']);
+  companion.silent = false;
+  expect([companion.node.opacity, companion.node.x, model.action]).toEqual([255, 280, 'gongji']);
 });
 
 // ---------------------------------------------------------------------- deaths
