@@ -30,7 +30,6 @@ export class FormationModule extends BaseManager {
   private readonly funcTeams = new Map<number, number>();
   /** By function and number. */
   private readonly teams = new Map<number, Map<number, FormationTeam>>();
-  private isReady = false;
   /** What nobody has been told yet. */
   private readonly changes = new Set<FormationModuleEventType>();
 
@@ -41,15 +40,14 @@ export class FormationModule extends BaseManager {
   }
 
   override onLogout(): void {
-    this.isReady = false;
     this.funcTeams.clear();
     this.teams.clear();
     this.changes.clear();
   }
 
-  /** The connection broke before the answer came. */
+  /** An answer got lost, perhaps with the connection. */
   override onReset(isNewDay: boolean): void {
-    if (!isNewDay && !this.isReady) FormationProxy.Ins.requestAll();
+    if (!isNewDay) FormationProxy.Ins.requestAll();
   }
 
   // ---------------------------------------------------------------- who stands where
@@ -106,9 +104,7 @@ export class FormationModule extends BaseManager {
 
   // ---------------------------------------------------------------- what the server says
 
-  /** All functions that there are. */
-  onAllInfos(infos?: ById<FuncFormation>): void {
-    this.isReady = true;
+  setAllFuncInfo(infos?: ById<FuncFormation>): void {
     infos?.foreach((funcId, info) => this.keepFuncInfo(funcId, info));
     this.tell();
   }

@@ -21,7 +21,7 @@ export class FormationProxy extends ServerProxy<typeof FormationMsg> {
   constructor() {
     const teams = () => FormationModule.Ins;
     super(FormationMsg, {
-      allInfos: ({ funcInfos }) => teams().onAllInfos(funcInfos),
+      allInfos: ({ funcInfos }) => teams().setAllFuncInfo(funcInfos),
       funcInfo: (info, [funcId]) => teams().replaceFuncInfo(funcId as number, info),
       infoPush: ({ funcId, info }) => teams().setFuncInfo(funcId, info),
       useTeam: (_, [funcId, teamId]) => teams().setFuncTeam(funcId as number, teamId as number),

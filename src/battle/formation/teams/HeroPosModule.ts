@@ -36,13 +36,14 @@ export class HeroPosModule extends BaseManager {
     this.teams.clear();
   }
 
-  /** The connection broke before the answer came. */
+  /** An answer got lost, perhaps with the connection. */
   override onReset(isNewDay: boolean): void {
-    if (!isNewDay && !this.isReady) this.requestAll();
+    if (!isNewDay) this.requestAll();
   }
 
   private requestAll(): void {
     this.request(0, () => {
+      if (this.isReady) return;
       this.isReady = true;
       this.emit(HeroPosModuleEventType.PosReady);
     });

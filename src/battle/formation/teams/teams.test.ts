@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { formations, funcTeams } from '../../../../world/game/formations';
+import { Formations, FuncTeams, formations, funcTeams } from '../../../../world/game/formations';
 import { answerNext } from '../../../../world/game/server/testing';
 import { FeatureId } from '../../../data/FeatureId';
 import { HeroModule } from '../../../hero/HeroModule';
@@ -17,9 +17,10 @@ let log: string[];
 const names = (heroes: readonly { code: number }[]) => heroes.map(({ code }) => HeroModule.Ins.heroName(code)).join();
 
 const begin = () => {
-  enterGame();
+  const player = enterGame();
   uuids = [401, 304, 206, 301, 109].map(kind => HeroModule.Ins.heroOfKind(kind)!.uuid);
   log = [];
+  return player;
 };
 
 const teams = () => FormationModule.Ins;
@@ -66,23 +67,22 @@ test('however much an answer changes, each event comes once, and that of the tea
   expect(log).toEqual(['FuncTeamChanged', 'TeamsChanged']);
 });
 
-test('teams that have not come before the connection broke are asked for again, once', () => {
-  const answers = [answerNext(formations, 'allInfos', { err: 2 }), answerNext(funcTeams, 'funcTeams', { err: 2 })];
-  begin();
-  const asked = () => answers.map(({ mock }) => mock.calls.length);
-  const counts = [asked()];
-  expect(HeroPosModule.Ins.getPositions(func)).toBeUndefined();
-  for (const isNewDay of [true, false, false]) {
-    for (const module of [teams(), HeroPosModule.Ins]) module.onReset(isNewDay);
-    counts.push(asked());
-  }
-  expect(counts).toEqual([
-    [1, 1],
-    [1, 1],
-    [2, 2],
-    [2, 2],
-  ]);
-  expect(HeroPosModule.Ins.getPositions(func)?.heroes?.length).toBe(4);
+test('after a lost answer the teams are asked for again: those that never came, and those that have changed', () => {
+  answerNext(formations, 'allInfos', { err: 2 });
+  answerNext(funcTeams, 'funcTeams', { err: 2 });
+  const player = begin();
+  const store = HeroPosModule.Ins;
+  store.on(HeroPosModuleEventType.PosReady, () => log.push('ready'), log);
+  const reload = () => {
+    for (const module of [teams(), store]) module.onReset(false);
+    return [standing(), store.getPositions(func)?.heroes?.length, log.length];
+  };
+  expect(store.getPositions(func)).toBeUndefined();
+  expect(reload()).toEqual([' |  | ', 4, 1]);
+
+  player.get(Formations).arrange(func, ([first]) => void (first![0] = uuids[4]!));
+  player.get(FuncTeams).save(func, uuids.slice(0, 2));
+  expect(reload()).toEqual(['青蝉 |  | ', 2, 1]);
 });
 
 test('the main team stands in for one that the player has not chosen yet, but not everywhere', () => {
