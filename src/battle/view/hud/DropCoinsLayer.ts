@@ -63,7 +63,9 @@ export class DropCoinsLayer extends BattleSceneComponent {
   private uuid = '';
   private battleType?: BattleType;
   private wave = 0;
-  /** What this battle adds to the player's gain. */
+  /** What this battle will add to the player's gain. */
+  private nextShare = 0;
+  /** What the last one has added. Its coins may still lie there when the next one begins. */
   private share = 0;
   private flightTimer = 0;
   private gainTimer = 0;
@@ -85,7 +87,7 @@ export class DropCoinsLayer extends BattleSceneComponent {
     this.uuid = uuid;
     const { args, appearKind } = BattleModule.Ins.getStartArgs(uuid) ?? {};
     this.wave = Number(args?.['round'] ?? 0);
-    this.share = shareOfWave(RiskStageTable.get(Number(args?.['sectionId'] ?? 0)), this.wave);
+    this.nextShare = shareOfWave(RiskStageTable.get(Number(args?.['sectionId'] ?? 0)), this.wave);
     if (appearKind === AppearKind.ScrollIn) this.flyAfter(0);
   }
 
@@ -105,6 +107,7 @@ export class DropCoinsLayer extends BattleSceneComponent {
   }
 
   override onBattleEnd(): void {
+    this.share = this.nextShare;
     this.flyAfter(BEFORE_FLIGHT);
   }
 

@@ -24,6 +24,7 @@ import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 import { BattleCmdQueue } from '../../BattleCmdQueue';
 import { BattleSceneInfo } from '../../BattleSceneInfo';
 import { BattleSideInfo } from '../../BattleSideInfo';
+import { BattleStartArgs } from '../../BattleStartArgs';
 import { BattleUnitInfo } from '../../BattleUnitInfo';
 import { SpeedFactor } from '../../BattleViewEnum';
 import { BuffViewInfo } from '../../BuffViewInfo';
@@ -183,23 +184,28 @@ test('a stage that the tables lack gives nothing', () => {
   expect(shareOfWave(undefined, 1)).toBe(0);
 });
 
-test('defeated enemies drop coins, which fly away at the end and count then', () => {
-  const gains: unknown[] = [];
-  RiskModule.Ins.on(RiskModuleEventType.CoinFly, (_risk: RiskModule, args: unknown[]) => gains.push(args), gains);
-  const layer = layerWith(
+const coinLayer = () =>
+  layerWith(
     node(
       'coins',
       comp(DropCoinsLayer, { hud: ref('hud'), container: ref('coins'), template: ref('coin') }),
       node('coin', { active: false }, comp(GameSprite)),
     ),
   );
-  const enemy = Object.assign(new BattleUnitInfo(), { entityId: 2001, camp: BattleCamp.Defender, modelType: 1 });
+const boss = Object.assign(new BattleUnitInfo(), { entityId: 2001, camp: BattleCamp.Defender, modelType: 1 });
+const gainsOf = (gains: unknown[]) =>
+  RiskModule.Ins.on(RiskModuleEventType.CoinFly, (_risk: RiskModule, args: unknown[]) => gains.push(args), gains);
+
+test('defeated enemies drop coins, which fly away at the end and count then', () => {
+  const gains: unknown[] = [];
+  gainsOf(gains);
+  const layer = coinLayer();
   const coins = () => find(layer, 'coins').children.filter(each => each.active).length;
   layer.setSceneInfo(scene({ uuid: 'a', battleType: BattleType.Risk }));
-  layer.setUnits([enemy]);
-  layer.unitDead(enemy);
+  layer.setUnits([boss]);
+  layer.unitDead(boss);
   const dropped = coins();
-  layer.unitDead(enemy);
+  layer.unitDead(boss);
   expect(dropped).toBeGreaterThanOrEqual(12);
   expect(dropped).toBeLessThanOrEqual(20);
   expect(coins()).toBe(dropped);
@@ -212,6 +218,29 @@ test('defeated enemies drop coins, which fly away at the end and count then', ()
   layer.battleEnd();
   clock.advance(1);
   expect(gains.at(-1)).toEqual([0]);
+});
+
+test('coins count for their own wave, also when the next one begins before they fly', () => {
+  const gains: unknown[] = [];
+  gainsOf(gains);
+  stageOf(10, 3);
+  vi.spyOn(BattleModule.Ins, 'getStartArgs').mockImplementation(uuid =>
+    Object.assign(new BattleStartArgs(), { args: { sectionId: 1, round: Number(uuid) } }),
+  );
+  const layer = coinLayer();
+  for (const uuid of ['2', '3']) {
+    layer.setSceneInfo(scene({ uuid, battleType: BattleType.Risk }));
+    layer.setUnits([boss]);
+    layer.unitDead(boss);
+    layer.battleEnd();
+    clock.advance(0.1);
+    layer.setSceneInfo(scene({ uuid: 'next', battleType: BattleType.Risk }));
+    clock.advance(2);
+  }
+  expect(gains).toEqual([
+    [1, 3],
+    [1, 4],
+  ]);
 });
 
 test('only in the adventure does a tap strike where it falls', () => {
