@@ -24,5 +24,6 @@ export enum MainStateEventType {
   ObtainPathChosen = 13,
   /** Of a battle's statistics, with the row. */
   StatsRowClicked = 14,
+  /** With the key of the line-up that has changed. */
   HeroPicked = 15,
 }

@@ -3,11 +3,13 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import type { HeroClass } from '../../../data/HeroClass';
 import { HeroModule } from '../../../hero/HeroModule';
 import { sortedHeroes } from '../../../hero/list/heroOrder';
-import { filterClassOf } from '../../../hero/model/heroClass';
+import { shownClassOf } from '../../../hero/model/heroClass';
 import type { Hero } from '../../../net/records/Hero';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ClassTabs } from '../../../ui/common/tab/ClassTabs';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
+import { MainStateEventType } from '../../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../../ui/view/samples';
 import { View } from '../../../ui/view/View';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
@@ -21,6 +23,8 @@ export interface HeroPickArgs {
   /** Those with a position first, then the best ones. */
   sortHeroes?: boolean;
   lineupSource?(): TeamMap;
+  /** `HeroPicked` with this key says that the source has another line-up now. */
+  lineupKey?: number | string;
   readOnly?: boolean;
   startClass?: HeroClass;
   tipText?: string;
@@ -52,6 +56,11 @@ export class HeroPickPanel extends View<HeroPickArgs> {
     this.listen(this.okBtn, TouchEventType.Click, () => {
       if (this.args.onConfirm?.(this.board.posArray)) this.close();
     });
+    this.listen(MainStateMgr.Ins, MainStateEventType.HeroPicked, (_, [key]: [HeroPickArgs['lineupKey']]) => {
+      if (key !== this.options.lineupKey) return;
+      this.board.setTeamMap(this.lineup);
+      this.showHeroes();
+    });
   }
 
   /** What it was opened with; panels for something special know most of it themselves. */
@@ -71,12 +80,16 @@ export class HeroPickPanel extends View<HeroPickArgs> {
     this.list.items = this.entries;
   }
 
+  private get lineup(): TeamMap {
+    return this.options.lineupSource?.() ?? new Map();
+  }
+
   /** What the board shows, and who hears of its changes. */
   protected get teamData(): TeamBoardData {
     const { board } = this;
     const onChange = () => this.showHeroes();
     return {
-      teamMap: this.options.lineupSource?.() ?? new Map(),
+      teamMap: this.lineup,
       heroInfo: uuid => this.heroes.find(hero => hero.uuid === uuid),
       onPut: onChange,
       onRemove: onChange,
@@ -90,7 +103,7 @@ export class HeroPickPanel extends View<HeroPickArgs> {
   }
 
   private get entries(): TeamPosItem['data'][] {
-    const listed = this.heroes.filter(hero => classOf(hero) && this.classes.shows(classOf(hero)));
+    const listed = this.heroes.filter(hero => shownClassOf(hero) && this.classes.shows(shownClassOf(hero)));
     return listed.map(hero => ({
       hero: heroEntry(hero),
       onClick: uuid => {
@@ -100,9 +113,6 @@ export class HeroPickPanel extends View<HeroPickArgs> {
     }));
   }
 }
-
-/** Whom a void hero is bound to may not be one of the player's. */
-const classOf = (hero: Hero): HeroClass => filterClassOf(hero) || hero.heroClass;
 
 sampleArgs(HeroPickPanel, () => ({
   heroes: HeroModule.Ins.heroes,

@@ -7,6 +7,8 @@ import { HeroModule } from '../../../hero/HeroModule';
 import { heroRecord } from '../../../hero/testing';
 import { enterGame } from '../../../testing';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
+import { MainStateEventType } from '../../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { TeamHeroItem } from '../board/TeamHeroItem';
@@ -54,6 +56,20 @@ test('any heroes can be put into a line-up, and who has opened the panel decides
     expect(view.isOpen).toBe(isOpen);
   }
   expect(onConfirm.mock.lastCall).toEqual([['cid', 'void', undefined, undefined, undefined]]);
+});
+
+test('a line-up that has changed elsewhere is shown anew, as soon as its key is told', () => {
+  let pos = 1;
+  view = openView(HeroPickPanel, { heroes: lent, lineupSource: () => new Map([['ann', pos]]), lineupKey: 'cave' });
+  pos = 4;
+  const looks = ['tower', 'cave'].map(key => {
+    MainStateMgr.Ins.emit(MainStateEventType.HeroPicked, key);
+    return [rows()[0], view.c('board', TeamHeroItem).posOf('ann')];
+  });
+  expect(looks).toEqual([
+    ['ann1', 1],
+    ['ann4', 4],
+  ]);
 });
 
 test('a line-up to look at stays as it is; the list can begin with one class', () => {
