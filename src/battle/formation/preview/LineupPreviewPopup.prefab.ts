@@ -69,7 +69,7 @@ export default node(
   node(
     'rewardBox',
     { size: [INNER, 110] },
-    text('rewardTitle', '', { at: [-290, 0], size: [80, 34], fontSize: 24, color: MUTED }),
+    text('rewardTitle', '', { at: [-290, 0], fontSize: 26, lineHeight: 34, color: MUTED }),
     scrollList(
       'rewards',
       { at: [40, 0], size: [540, 100] },

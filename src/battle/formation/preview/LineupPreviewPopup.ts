@@ -110,7 +110,7 @@ export class LineupPreviewPopup extends PopupView<LineupPreviewArgs> {
   }
 
   private showRewards(): void {
-    const { rewards = [], rewardFlag = true, rewardTitle = '奖励' } = this.args;
+    const { rewards = [], rewardFlag = true, rewardTitle = '奖\n励' } = this.args;
     this.rewardBox.active = rewards.length > 0;
     this.rewardTitle.string = rewardTitle;
     this.rewards.items = rewards.map(([kind, code, num]) => ({
