@@ -1,14 +1,12 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { toast } from '../../../core/open/toast';
 import type { FeatureId } from '../../../data/FeatureId';
-import { HeroGrowthRule } from '../../../hero/growth/HeroGrowthRule';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { sortedHeroes } from '../../../hero/list/heroOrder';
-import { filterClassOf } from '../../../hero/model/heroClass';
+import { shownClassOf } from '../../../hero/model/heroClass';
 import type { Hero } from '../../../net/records/Hero';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ItemIcon } from '../../../ui/common/item/ItemIcon';
@@ -16,10 +14,10 @@ import { ClassTabs } from '../../../ui/common/tab/ClassTabs';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
-import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { heroEntry, type TeamPosItem } from '../board/TeamPosItem';
 import { FormationModule } from '../teams/FormationModule';
+import { sendOff } from './sendOff';
 
 interface HeroSelectArgs {
   /** Who stands on the position. */
@@ -94,8 +92,8 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
   // ---------------------------------------------------------------- the list
 
   private showHeroes(): void {
-    const others = this.heroes.filter(hero => hero.uuid !== this.args.heroUuid && filterClassOf(hero));
-    const listed = others.filter(hero => this.classes.shows(filterClassOf(hero)));
+    const others = this.heroes.filter(hero => hero.uuid !== this.args.heroUuid && shownClassOf(hero));
+    const listed = others.filter(hero => this.classes.shows(shownClassOf(hero)));
     this.list.items = listed.map(hero => ({
       hero: heroEntry(hero),
       onClick: uuid => this.choose(uuid),
@@ -158,10 +156,7 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
     const count = func ? FormationModule.Ins.teamSize(func.id, func.teamId) : HeroModule.Ins.placedCount;
     this.close();
     if (onRemove) onRemove();
-    else if (count < 2) toast.show('至少保留一名灵将');
-    else if (HeroGrowthRule.needsResetOnLeave(heroUuid)) {
-      UIMgr.Ins.open('HeroResetPopup', ViewLayerType.Window, { heroUuid });
-    } else HeroModule.Ins.emit(HeroModuleEventType.TakeOffHero, heroUuid);
+    else sendOff(heroUuid, count);
   }
 }
 

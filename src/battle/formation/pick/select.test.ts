@@ -2,17 +2,23 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { veteran } from '../../../../world/states/veteran';
 import { toast } from '../../../core/open/toast';
 import { FeatureId } from '../../../data/FeatureId';
+import { HeroClass } from '../../../data/HeroClass';
+import { Label } from '../../../engine/components/Label';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroProxy } from '../../../hero/HeroProxy';
+import { heroRecord } from '../../../hero/testing';
 import { enterGame } from '../../../testing';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { openView } from '../../../ui/view/testing';
+import { UIMgr } from '../../../ui/view/UIMgr';
 import type { TeamPosItem } from '../board/TeamPosItem';
 import { FormationProxy } from '../teams/FormationProxy';
+import { HeroActionPopup } from './HeroActionPopup';
 import { HeroSelectView } from './HeroSelectView';
+import { HeroSwapConfirmView } from './HeroSwapConfirmView';
 
 const func = FeatureId.CanTeam1;
 const heroOf = (kind: number) => HeroModule.Ins.heroOfKind(kind)!;
@@ -54,6 +60,21 @@ test('of a team that belongs to a function, the list begins with who is in its t
   expect(open({ posFun: () => 4 }).rows.slice(0, 2)).toEqual(['寒江 4 -', '白芷 4 -']);
 });
 
+test('other heroes than those of the player can be chosen from, also a void one with a partner among them', () => {
+  const [bob, free] = [
+    heroRecord('bob', { code: 41000304 }),
+    heroRecord('void', { code: 41000801, boundHeroUuid: 'bob', heroClass: HeroClass.Tank }),
+  ];
+  const heroes = [bob, free];
+  const { rows, choose, view } = open({
+    heroUuid: 'bob',
+    heroes,
+    heroLookup: uuid => heroes.find(hero => hero.uuid === uuid),
+  });
+  choose('void');
+  expect([rows, view.c('tip', Label).string]).toEqual([['无相 0 -'], '将寒江更换为无相']);
+});
+
 test('the partner of somebody in the team is refused, unless the two would change places', () => {
   const [free, partner] = [heroOf(801).uuid, heroOf(304).uuid];
   HeroProxy.Ins.voidBind({ voidHeroUuid: free, boundHeroUuid: partner });
@@ -83,4 +104,27 @@ test('whoever has opened the window may do what the player has chosen; an exchan
   choose(uuid);
   tap(view.g('okBtn'));
   expect([view.isOpen, replaced.mock.calls]).toEqual([false, []]);
+});
+
+test('a hero of the team is sent off or replaced from its own window, and who takes its place is confirmed', () => {
+  const [ling, shi] = [heroOf(401).uuid, heroOf(10).uuid];
+  const replaced = vi.fn();
+  HeroModule.Ins.on(HeroModuleEventType.ReplaceHero, (_: unknown, uuids: string[]) => replaced(uuids), replaced);
+  const leads = (button: string, name: string) => {
+    const view = openView(HeroActionPopup, ling);
+    tap(view.g(button));
+    clock.advance(1);
+    return [view.isOpen, UIMgr.Ins.isOpen(name)];
+  };
+  expect([leads('removeBtn', 'HeroResetPopup'), leads('replaceBtn', 'HeroSelectView')]).toEqual([
+    [false, true],
+    [false, true],
+  ]);
+  for (const button of ['cancelBtn', 'okBtn']) {
+    const view = openView(HeroSwapConfirmView, { heroUuid: ling, chosenUuid: shi });
+    expect(['currentName', 'chosenName'].map(name => view.c(name, Label).string)).toEqual(['凌霄+3', '石破军+3']);
+    tap(view.g(button));
+    clock.advance(1);
+  }
+  expect([replaced.mock.calls, UIMgr.Ins.isOpen('HeroSelectView')]).toEqual([[[[ling, shi]]], false]);
 });
