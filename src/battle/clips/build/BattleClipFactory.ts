@@ -5,9 +5,10 @@ import { WaitClipData } from '../../../ui/clips/WaitClip';
 import type { BattleRes } from '../../BattleRes';
 import { BattleResType } from '../../BattleResType';
 import type { BattleRound } from '../../BattleRound';
+import { BattleSkillSettings } from '../../BattleSkillSettings';
 import { HitClipData } from '../HitClip';
 import { SkillCastNotifyClipData } from '../SkillCastNotifyClip';
-import { clipBuilders } from './clipBuilders';
+import { clipBuilders, showTrial } from './clipBuilders';
 import { clip, endTurn, FrameClip } from './frameClips';
 import type { SkillTriggerCtx } from './SkillTriggerCtx';
 
@@ -16,7 +17,8 @@ export const BattleClipFactory = {
   /** Whatever nobody can show happens all the same, without a picture. */
   build(parent: ActionNode, result: BattleRes, context: SkillTriggerCtx): void {
     try {
-      clipBuilders[result.resType](parent, result, context);
+      const build = BattleSkillSettings.testMode ? showTrial : clipBuilders[result.resType];
+      build(parent, result, context);
     } catch (error) {
       Logger.error('A result can’t be shown', String(result), error);
       parent.addChild(clip(HitClipData, { HasHit: true }, result));

@@ -12,6 +12,11 @@ export interface CastEntry {
   readonly node: ActionNode;
 }
 
+interface OpenCast extends CastEntry {
+  /** Only what this one reports may join the cast. */
+  readonly group?: ResultGroup;
+}
+
 /** Results of one cast that follow one another, in a battle that is computed here. */
 export interface ResultGroup {
   readonly casterId: number;
@@ -29,7 +34,7 @@ export interface ResultGroup {
  */
 export class SkillTriggerCtx {
   /** Each was caused by the one before. */
-  private stack: CastEntry[] = [];
+  private stack: OpenCast[] = [];
   /** Attackers of one side who strike together: the first of them, and the clip that holds all. */
   sideCasterId = 0;
   sideNode?: ActionNode;
@@ -39,7 +44,7 @@ export class SkillTriggerCtx {
   private group?: ResultGroup;
 
   push(entry: CastEntry, sideCasterId = 0, sideNode?: ActionNode): void {
-    this.stack.push(entry);
+    this.stack.push({ ...entry, group: this.group });
     this.sideCasterId = sideCasterId;
     this.sideNode = sideNode;
   }
@@ -47,8 +52,12 @@ export class SkillTriggerCtx {
   /** The cast that a result belongs to. Those that are over then are forgotten. */
   find(caster: number, skill: number, target: number): CastEntry | undefined {
     const { stack } = this;
-    const isSame = (entry: CastEntry | undefined) =>
-      entry !== undefined && isOpen(entry.node) && caster > 0 && entry.fromId === caster && entry.skillID === skill;
+    const isSame = (entry: OpenCast | undefined) =>
+      caster > 0 &&
+      entry?.fromId === caster &&
+      entry.skillID === skill &&
+      entry.group === this.group &&
+      isOpen(entry.node);
     const kind = skill > 0 ? SkillTable.get(skill)?.skillType : undefined;
     if (skill === PlaceholderSkill || (kind !== undefined && kind !== SkillKind.Passive)) {
       const root = skill !== PlaceholderSkill && isSame(stack[0]) ? stack[0] : undefined;

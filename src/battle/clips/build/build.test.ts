@@ -8,6 +8,7 @@ import { GameLogicComponent } from '../../../ui/clips/GameLogicComponent';
 import { BattleRes } from '../../BattleRes';
 import { BattleResType } from '../../BattleResType';
 import { BattleRound } from '../../BattleRound';
+import { BattleSkillSettings } from '../../BattleSkillSettings';
 import { rules } from '../../testing';
 import { readVo } from '../readVo';
 import { type Timeline, VoAssetLoader } from '../VoAssetLoader';
@@ -124,6 +125,13 @@ test.each<[string, ResultRecord[], string[]]>([
   expect(round(...results)).toEqual(seen);
 });
 
+test('a skill that is tried out plays on its own, also without a table row', () => {
+  BattleSkillSettings.testMode = true;
+  const seen = round(record(1001, ACTION, 2001), record(1001, ACTION, 2002), record(1001, UNKNOWN, 2001));
+  BattleSkillSettings.testMode = false;
+  expect(seen).toEqual(['1001 strikes', '2001 hit by 6', '2002 hit by 6', '2001 hit by 999']);
+});
+
 // ---------------------------------------------------------------------- computed here
 
 const result = (id: number, fields: ResultRecord): BattleRes =>
@@ -142,9 +150,28 @@ test('results of one cast join its clips until these begin, and all of them are 
   expect(play(build(4, 2001))).toContain('2001 hit by 6');
 });
 
+test('only its row says how a tap is shown', () => {
+  rules({ [ACTION]: {} });
+  const tap = Object.assign(result(1, record(1197, ACTION, 2001)), { resType: BattleResType.Cmd });
+  expect(play(BattleClipFactory.buildResult(tap, 1, new SkillTriggerCtx()))).toEqual(['2001 hit by 6']);
+});
+
 test('a burn on the unit that was hit last is seen, also when the hit is over', () => {
   const context = new SkillTriggerCtx();
   play(BattleClipFactory.buildResult(result(1, record(1001, ACTION, 2001)), 1, context));
   const burn = record(0, 0, 2001, { buffValues: [{ kind: 6, value: -3 }] });
   expect(play(BattleClipFactory.buildResult(result(2, burn), 1, context))).toEqual(['2001 hit by 0']);
+});
+
+test('a unit that answers once more, while its first answer is on its way, shows and reports each', () => {
+  const context = new SkillTriggerCtx();
+  const answer = (id: number) =>
+    BattleClipFactory.buildResult(result(id, record(2001, ACTION, 1001)), 1, context) as ActionNode;
+  const first = answer(1);
+  first.owner = stage;
+  first.play();
+  first.tick(0.05);
+  const seen = ['2001 begins', '2001 strikes', '1001 hit by 6', '2001 ends'];
+  expect(play(answer(2)).slice(2)).toEqual([...seen, '6 of 2001 seen up to 2']);
+  expect(play(first)).toEqual([...seen.slice(2), '6 of 2001 seen up to 1']);
 });

@@ -46,8 +46,9 @@ export const clipBuilders: Readonly<Record<BattleResType, ClipBuilder>> = {
     else context.push(entryOf(result, play(frame(parent, result), timeline, result)));
   },
 
+  /** Only the row says how a tap is shown. */
   [BattleResType.Cmd](parent, result, context) {
-    parent.addChild(ClipRegistry.instance.create(timelineFor(result, context), result));
+    parent.addChild(ClipRegistry.instance.create(timelineFor(result, context, false), result));
   },
 
   /** Shown as a part of the skill that has just met the unit. */
@@ -74,6 +75,16 @@ export const clipBuilders: Readonly<Record<BattleResType, ClipBuilder>> = {
   },
 };
 
+/** For skills that are tried out: they need no table row, and nobody takes turns. */
+export const showTrial: ClipBuilder = (parent, result, context) => {
+  const { casterId, skillId, entityId } = result;
+  const loader = VoAssetLoader.Ins;
+  const own = skillId > 0 ? (loader.get(String(skillId)) ?? loader.get(TRIAL_TIMELINE)) : undefined;
+  const timeline = own?.Node ?? plainTimeline();
+  const cause = context.find(casterId, skillId, entityId);
+  context.push(entryOf(result, cause ? addTo(cause, timeline, result) : play(parent, timeline, result)));
+};
+
 const kindOf = ({ skillId }: BattleRes) => SkillTable.get(skillId)?.skillType;
 
 const entryOf = ({ casterId, skillId, entityId }: BattleRes, node: ActionNode): CastEntry => ({
@@ -87,6 +98,8 @@ const entryOf = ({ casterId, skillId, entityId }: BattleRes, node: ActionNode): 
 
 /** Shows all that has no timeline of its own: burns, passives, answers. */
 const PLAIN_TIMELINE = '9001003';
+/** Shows skills that are tried out before they have one. */
+const TRIAL_TIMELINE = '9001001';
 
 /** Also without any file the battle goes on. */
 const plainTimeline = (): ClipDataNode =>
@@ -94,11 +107,17 @@ const plainTimeline = (): ClipDataNode =>
   Object.assign(new SkillPlayClipData(), { Child: Object.assign(new HitClipData(), { HasHit: true }) });
 
 /** That of the skill itself, else the one that its row names for the caster's skin. */
-function timelineFor({ casterId, skillId, effectId }: BattleRes, context: SkillTriggerCtx): ClipDataNode {
+function timelineFor(
+  { casterId, skillId, effectId }: BattleRes,
+  context: SkillTriggerCtx,
+  mayHaveOwn = true,
+): ClipDataNode {
   if (skillId <= 0 || effectId <= 0) return plainTimeline();
   const row = SkillTable.get(skillId);
   const loader = VoAssetLoader.Ins;
-  const own = loader.get(String(skillId)) ?? (row && loader.get(timelineOf(row, context.getSkin(casterId))));
+  const own =
+    (mayHaveOwn ? loader.get(String(skillId)) : undefined) ??
+    (row && loader.get(timelineOf(row, context.getSkin(casterId))));
   if (own) return own.Node;
   // The server may be newer than the game. What the skill does is shown all the same.
   if (loader.isLoaded && row?.skillType !== SkillKind.Passive && !context.unshown.has(skillId)) {
