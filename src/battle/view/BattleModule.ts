@@ -16,6 +16,7 @@ import { BattleStartArgs } from '../BattleStartArgs';
 import { BattleTypeConfig } from '../BattleTypeConfig';
 import { VoAssetLoader } from '../clips/VoAssetLoader';
 import { BattleModuleEventType } from './BattleModuleEventType';
+import { BattleSceneMgr } from './BattleSceneMgr';
 import type { BattleScene } from './scene/BattleScene';
 import { EffectPool } from './stage/EffectPool';
 
@@ -76,6 +77,10 @@ export class BattleModule extends BaseManager {
   // ---------------------------------------------------------------- battles
 
   addBattle(battle: NewBattle): void {
+    const { uuid = '' } = battle.battleData ?? {};
+    const known = this.getBattle(uuid);
+    if (known?.battleType === battle.battleType) return; // asked for twice
+    if (known) BattleSceneMgr.Ins.closeBattle(uuid); // its record is watched before it is over
     const record = new BattleRecord(battle);
     record.ownerRoleId = RoleModule.Ins.info?.roleId ?? 0;
     this.records.push(record);

@@ -122,7 +122,7 @@ function begunAnew(view: AnyView): string[] {
 }
 
 /** Whoever waits to be called, counted by what for. */
-function waiting(senders: Iterable<EventDispatcher>): Map<string, number> {
+export function waiting(senders: Iterable<EventDispatcher>): Map<string, number> {
   const counts = new Map<string, number>();
   const count = (what: string, more = 1) => counts.set(what, (counts.get(what) ?? 0) + more);
   for (const sender of senders) {

@@ -121,8 +121,8 @@ export class BattlePlayerComponent extends BaseComponent {
   private onStart(): void {
     const { record } = this;
     if (!this.isRunning || !record) return;
-    if (record.aiMode !== AiMode.NONE) this.startRunner(record);
-    if (record.aiMode !== AiMode.NONE && record.aiMode !== AiMode.SCRIPT) return;
+    const isComputed = record.aiMode !== AiMode.NONE && this.startRunner(record);
+    if (isComputed && record.aiMode !== AiMode.SCRIPT) return;
     if (record.totalRounds) {
       this.rounds = new ServerRounds(
         () => this.record,
@@ -143,9 +143,10 @@ export class BattlePlayerComponent extends BaseComponent {
 
   // ---------------------------------------------------------------- computed here
 
-  private startRunner({ aiMode, maxRound }: BattleRecord): void {
+  /** False where nothing can compute: then only what the server has sent is played. */
+  private startRunner({ aiMode, maxRound }: BattleRecord): boolean {
     const { runner, stage, actionPlayer } = this;
-    if (!runner || !stage || !actionPlayer) return;
+    if (!runner || !stage || !actionPlayer) return false;
     const agency = new LocalBattle(actionPlayer, stage, this.context, result => this.finishLocal(result));
     runner.init(agency, aiMode, this.battleUuid, maxRound);
     for (const unit of stage.units.values()) runner.addUnit(unit);
@@ -154,6 +155,7 @@ export class BattlePlayerComponent extends BaseComponent {
     stage.resultListener = runner;
     this.isLocal = true;
     runner.play();
+    return true;
   }
 
   private finishLocal(result: BattleResult): void {

@@ -142,6 +142,7 @@ export class BattleSceneCtrl extends LogObject {
 
   /** Drops the nodes. It can be used again. */
   destroy(): void {
+    this.root.removeFromParent();
     if (!this.instance) return;
     this.onHide();
     drivers.clock.clear(this.hideTimer);

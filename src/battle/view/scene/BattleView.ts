@@ -32,8 +32,12 @@ export class BattleView extends View<Args> implements SceneHost {
     this.loading.hide();
   }
 
+  /** Also when the next battle of the type takes the place of the one that is shown. */
   override onOpen({ battleType }: Args): void {
-    if (this.link?.scene.battleType === battleType) return;
+    if (this.link?.scene.battleType === battleType) {
+      if (this.link.isFocus && this.link.scene.isLoaded) this.link.start();
+      return;
+    }
     const isShown = this.link !== undefined && this.isShown;
     if (isShown) this.unlink();
     this.clear();
