@@ -51,11 +51,16 @@ test('a packed file takes the place of the one before; a missing one may be aske
   VoAssetLoader.Ins.loadBinary('res/data/b');
   clock.advance(1);
   expect(VoAssetLoader.Ins.get('5')!.Node).toMatchObject({ Duration: 3 });
+  const packed = VoAssetLoader.Ins['held']['asset']!;
+  const users = packed.refCount;
   for (let i = 0; i < 2; i++) {
     VoAssetLoader.Ins.loadBinary('res/data/none');
     clock.advance(1);
   }
   expect([VoAssetLoader.Ins.get('5'), heard]).toEqual([undefined, [false, true, true]]);
+  VoAssetLoader.Ins.loadJson('res/data/a');
+  clock.advance(1);
+  expect(packed.refCount).toBe(users - 1);
 });
 
 test('of a packed file that is newer than the game, only what it doesn’t know is missing', () => {

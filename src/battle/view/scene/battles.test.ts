@@ -11,6 +11,7 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 import { BattleMsg, type NewBattle } from '../../BattleMsg';
 import { AiMode } from '../../BattleViewEnum';
 import { BattleModule } from '../BattleModule';
+import { BattleResPath } from '../BattleResPath';
 import { BattleSceneMgr } from '../BattleSceneMgr';
 import { sampleBattle } from '../sampleBattle';
 import { EffectPool } from '../stage/EffectPool';
@@ -26,9 +27,19 @@ const withUnknownSkills = ({ battleData }: NewBattle) => {
   return { battleData };
 };
 
+/** Nor does it find how the others are shown. */
+const withUnknownUnits = ({ battleData, teams }: NewBattle) => {
+  vi.spyOn(BattleResPath, 'timelines').mockReturnValue('res/data/nowhere');
+  for (const unit of teams!.flatMap(({ units }) => units!)) Object.assign(unit, { code: 999_999, dermaCode: 999_999 });
+  for (const { buffAdd } of battleData!.rounds!.flatMap(({ actionResults }) => actionResults ?? []))
+    for (const buff of buffAdd ?? []) buff.kind = 999_999;
+  return { battleData, teams };
+};
+
 test.each<[string, ((battle: NewBattle) => object) | undefined]>([
   ['a battle is shown to its end, and then everybody has the life that the server says', undefined],
   ['so it is with skills that nobody knows', withUnknownSkills],
+  ['so it is with heroes and buffs that nobody knows, and without timelines', withUnknownUnits],
 ])('%s', (_, change) => {
   const arena = new Arena();
   const lives: object[] = [];
@@ -185,6 +196,41 @@ test('a battle that is skipped while its last clip plays ends once', () => {
   arena.player.skip();
   clock.advance(30);
   expect([arena.heard, arena.player.isRunning]).toEqual([['BattleEnding a'], false]);
+});
+
+test('a battle that is skipped shows who is left, in their places', () => {
+  const arena = new Arena({ onEnd: () => true });
+  arena.add('a');
+  arena.open();
+  clock.advance(20);
+  const { units } = arena.stage;
+  const { entityResults = [] } = BattleModule.Ins.getBattle('a')!;
+  const [risen] = entityResults;
+  arena.stage.setLife(risen!.entityId, 0);
+  risen!.life = 7;
+  arena.player.skip();
+  const seen = [...units.values()].map(({ entityId, life, isDead, visible, pos, initPos }) => {
+    const isHome = pos.x === initPos.x && pos.y === initPos.y;
+    return [entityId, life, isDead, visible, isHome];
+  });
+  expect(seen).toEqual(entityResults.map(({ entityId, life }) => [entityId, Number(life), !life, life > 0, true]));
+});
+
+test('what is computed here stops when it is skipped', () => {
+  const arena = new Arena({ onEnd: () => true });
+  arena.add('a');
+  BattleModule.Ins.getBattle('a')!.aiMode = AiMode.NORMAL;
+  BattleSceneMgr.Ins.open(Duel);
+  while (!arena.scene.ctrl.hasInstance) clock.advance(0.01);
+  let isOn = false;
+  const runner = { progressing: true, play: () => (isOn = true), stop: () => (isOn = false) };
+  const others = ['init', 'addUnit', 'setSpeed', 'reset'].map(name => [name, () => {}]);
+  arena.player.runner = { ...runner, ...Object.fromEntries(others) };
+  clock.advance(5);
+  expect([arena.player.isRunning, isOn]).toEqual([true, true]);
+  arena.player.skip();
+  clock.advance(5);
+  expect([isOn, arena.heard]).toEqual([false, ['BattleEnding a']]);
 });
 
 test('a battle that isn’t modal goes on without its window, in silence', () => {

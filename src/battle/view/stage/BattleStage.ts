@@ -15,6 +15,7 @@ import { BattleSceneInfo } from '../../BattleSceneInfo';
 import type { BattleSideInfo } from '../../BattleSideInfo';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
 import { AiMode, EntityKind, ViewUpdateFlag } from '../../BattleViewEnum';
+import { readyCasterKey } from '../../clips/BlackboardSetClip';
 import { getPos } from '../../slotPositions';
 import { slotOf } from '../../unitId';
 import { BattleModule } from '../BattleModule';
@@ -88,6 +89,7 @@ export class BattleStage extends GameLogicComponent {
 
   override setRound(round: number): void {
     this.sceneInfo.round = round;
+    this.setVar(readyCasterKey, undefined); // each waits for the one before, in every round anew
     this.refreshSceneInfo();
     this.refreshMagical();
   }
@@ -366,7 +368,8 @@ export class BattleStage extends GameLogicComponent {
       for (const { entityId, initPos } of this.units.values()) {
         this.change(entityId, ViewUpdateFlag.UI_INFO | ViewUpdateFlag.POS | ViewUpdateFlag.VISIBLE, unit => {
           unit.life = lives.get(entityId) ?? 0;
-          unit.visible = unit.life > 0;
+          unit.isDead = unit.life <= 0;
+          unit.visible = !unit.isDead;
           unit.pos.set(initPos.x, initPos.y);
         });
       }

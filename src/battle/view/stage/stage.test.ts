@@ -11,6 +11,7 @@ import { BattleSceneInfo } from '../../BattleSceneInfo';
 import { BattleSideInfo } from '../../BattleSideInfo';
 import { BattleUnitInfo } from '../../BattleUnitInfo';
 import { EntityKind } from '../../BattleViewEnum';
+import { readyCasterKey } from '../../clips/BlackboardSetClip';
 import { rules } from '../../testing';
 import { BattleLayerComponent } from '../scene/BattleLayerComponent';
 import { BattleSceneComponent, type FloatText } from '../scene/BattleSceneComponent';
@@ -161,6 +162,13 @@ test('four magical units take turns; whoever is in focus stands out', () => {
   expect(turns).toEqual([0, 1, 0, 1]);
   stage.focusUnits(new List(1002));
   expect(magical.map(({ focus }) => focus)).toEqual([false, true, false, false]);
+});
+
+test('who strikes after another one waits for them in every round anew', () => {
+  enter(unit(1001));
+  stage.setVar(readyCasterKey, '1001');
+  stage.setRound(2);
+  expect(stage.getVar(readyCasterKey)).toBeUndefined();
 });
 
 test('formulas of timelines know their variables, and leave none behind', () => {
