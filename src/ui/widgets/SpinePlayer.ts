@@ -44,6 +44,7 @@ export class SpinePlayer extends Skeleton {
   protected _isLoop = true;
 
   private _dirty = false;
+  private isUnderWay = false;
   /** Counts the requests: only the last one's answer is shown. */
   private request = 0;
   private cancelLoad?: () => void;
@@ -92,6 +93,11 @@ export class SpinePlayer extends Skeleton {
 
   get isReady(): boolean {
     return this.data !== undefined;
+  }
+
+  /** Its skeleton will come, or turn out to be missing. */
+  get isLoading(): boolean {
+    return this._source !== '' && (this._dirty || this.isUnderWay);
   }
 
   /** What plays already goes on, unless `force` is set. Over `mix` seconds it blends in. */
@@ -178,8 +184,10 @@ export class SpinePlayer extends Skeleton {
     this._dirty = false;
     const { _source: source, _spineQuality: quality } = this;
     const request = ++this.request;
+    this.isUnderWay = true;
     const done = (error?: Error, data?: SkeletonData) => {
       if (request !== this.request) return;
+      this.isUnderWay = false;
       if (error) Logger.error('A skeleton is missing', error.message);
       this.data = data;
       if (data) this.onReady();
@@ -188,7 +196,7 @@ export class SpinePlayer extends Skeleton {
     else if (source && quality === SpineQualityType.NORMAL) {
       const id = ResMgr.resInstance.loadSpine(source, done);
       this.cancelLoad = () => ResMgr.resInstance.cancelLoad(id);
-    }
+    } else this.isUnderWay = false;
   }
 
   /** A skeleton has appeared. */

@@ -51,6 +51,11 @@ export class BattleLayerComponent extends BaseComponent {
     return this.unitViews.get(entityId);
   }
 
+  /** Nobody's picture is still on its way. */
+  get isDressed(): boolean {
+    return [...this.unitViews.values()].every(view => view.isDressed);
+  }
+
   /** Everybody who lives has a view, and nobody else. */
   setUnits(units: readonly BattleUnitInfo[]): void {
     const present = units.filter(({ active, isDead }) => active && !isDead);

@@ -28,6 +28,8 @@ import { makeBattleScene } from './makeBattleScene';
 import { type Opening, openingClips } from './opening';
 import { ServerRounds } from './ServerRounds';
 
+/** Seconds for which the battle waits until all units can be seen. */
+const DRESSING_TIME = 3;
 /** Seconds of show before each round. */
 const ROUND_PAUSE = 1;
 /** Taps a second without a boost. */
@@ -51,6 +53,8 @@ export class BattlePlayerComponent extends BaseComponent {
   private multiplier = 1;
   /** The last clip is over, but others may still play. */
   private hasEnded = false;
+  /** Until the opening begins. */
+  private dressing = 0;
   /** What the last battle began with. */
   private opening: Opening = {};
   private rounds?: ServerRounds;
@@ -111,6 +115,15 @@ export class BattlePlayerComponent extends BaseComponent {
   }
 
   private onReady(): void {
+    this.dressing = DRESSING_TIME;
+  }
+
+  private dress(dt: number): void {
+    this.dressing = this.stage?.layer?.isDressed ? 0 : this.dressing - dt;
+    if (this.dressing <= 0) this.open();
+  }
+
+  private open(): void {
     const { startArgs = {}, stage } = this;
     if (!stage) return;
     for (const each of openingClips(stage.units.values(), startArgs, this.opening)) this.actionPlayer?.add(each);
@@ -208,6 +221,7 @@ export class BattlePlayerComponent extends BaseComponent {
     if (record && runner && this.isLocal) this.takeCommands(runner, record);
     const isIdle = this.actionPlayer?.isDone ?? true;
     this.rounds?.tick(dt, isIdle);
+    if (this.dressing > 0) this.dress(dt);
     if (this.hasEnded && isIdle) this.handOver();
     else if (this.isLocal && runner && !runner.progressing) {
       this.noteResult(BattleResult.Lose);
@@ -267,6 +281,7 @@ export class BattlePlayerComponent extends BaseComponent {
   private halt(): void {
     this.isRunning = false;
     this.hasEnded = false;
+    this.dressing = 0;
     this.rounds = undefined;
     this.stopRunner();
   }

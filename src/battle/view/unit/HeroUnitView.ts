@@ -112,6 +112,10 @@ export class HeroUnitView extends UnitView {
     this.placeBar();
   }
 
+  override get isDressed(): boolean {
+    return !this.model?.isLoading;
+  }
+
   /** Whoever stands farther in front covers the others. */
   private place({ pos, facing }: BattleUnitInfo): void {
     const zIndex = 1000 - Math.round(pos.y);

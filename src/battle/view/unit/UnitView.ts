@@ -63,6 +63,10 @@ export class UnitView extends BaseComponent {
   protected onSilentChanged(): void {}
   protected onSpeedChanged(): void {}
 
+  /** Whether it can be seen already. */
+  get isDressed(): boolean {
+    return true;
+  }
   /** Once: what belongs above all units, such as the life bar, goes there. */
   attachInfo(_infoLayer: Node): void {}
   /** "idle", "run", "hit", or an animation that plays once. */
