@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { GameMgr } from '../../../boot/session/GameMgr';
 import { gamePort } from '../../../boot/session/gamePort';
 import { EventDispatcher } from '../../../core/events/EventDispatcher';
+import { PosPool } from '../../../core/pool/PosPool';
 import { assetCache } from '../../../engine/assets/assetCache';
 import { engine } from '../../../engine/Engine';
 import { clock } from '../../../engine/headless/drivers';
@@ -57,6 +58,7 @@ test('a hundred battles, each left at another moment, leave the home screen as i
       ...waiting(new Set(subscriptions.mock.contexts as EventDispatcher[])),
       ['nodes', countNodes(engine.root)],
       ['timers', clock.timerCount],
+      ['positions', PosPool.Ins['_count']],
       ['pictures and skeletons', assetCache.count],
       ['their users', references],
     ]);
@@ -77,7 +79,7 @@ test('a hundred battles, each left at another moment, leave the home screen as i
       !isOpen('BattleView', 'BattleResultView') &&
       isOpen('HangupView') &&
       !BattleModule.Ins.getBattle(uuid) &&
-      !BattleSceneMgr.Ins.isBattleRunning();
+      !BattleSceneMgr.Ins.isOtherBattleRunning;
     if (!isSound) troubles.push(`who ${way} after ${moment} s`);
     if (i === 59) before = left();
   }
