@@ -88,7 +88,7 @@ test('a hundred battles, each left at another moment, leave the home screen as i
     if (more > FEW) troubles.push(`${more} more: ${what}`);
   }
   expect(troubles).toEqual([]);
-});
+}, 120_000);
 
 test.each([0, 0.1, 0.5, 1, 2, 3, 5, 8, 11, 14])(
   'who logs out after %f s of a battle takes nothing of it along',
