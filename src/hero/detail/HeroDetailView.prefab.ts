@@ -1,14 +1,11 @@
 import { Layout } from '../../engine/components/Layout';
-import { comp, node, type PrefabNode } from '../../engine/prefab';
-import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { iconButton } from '../../ui/prefabs/buttons';
+import { comp, node } from '../../engine/prefab';
+import { iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { titleBar } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { plate } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
-import { outlined } from '../../ui/prefabs/texts';
 import { SubViewHost } from '../../ui/view/SubViewHost';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { PANEL } from '../growth/growthPrefabs';
 import { heroStage } from './heroStagePrefab';
 
@@ -16,17 +13,6 @@ const [WIDTH, HEIGHT] = PANEL;
 /** Above the tabs and the button that closes the window. */
 const BOTTOM = 116;
 const TOP = BOTTOM + HEIGHT;
-
-/** Beside the hero, with its caption and perhaps a red dot. */
-const sideButton = (name: string, caption: string, icon: string, cls: typeof ScaleButton = ScaleButton): PrefabNode =>
-  node(
-    `${name}Btn`,
-    { size: [88, 96] },
-    comp(cls),
-    node(`${name}Icon`, { at: [0, 10], scale: 0.85 }, picture(icon)),
-    outlined(`${name}Text`, caption, { at: [0, -34], fontSize: 22 }),
-    node(`${name}Dot`, { at: [30, 40], active: false }, picture('ui/common/red_dot')),
-  );
 
 export default node(
   'HeroDetailView',
@@ -46,7 +32,7 @@ export default node(
     { size: [88, 0], anchor: [0.5, 0] },
     fill({ right: 12, bottom: TOP + 32 }),
     comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 8, directionY: 'up' }),
-    sideButton('attr', '属性', 'icon/scroll', ColorBtn),
+    sideButton('attr', '属性', 'icon/scroll'),
     sideButton('talent', '铸魂', 'icon/soul'),
     sideButton('rune', '符文', 'icon/rune'),
   ),

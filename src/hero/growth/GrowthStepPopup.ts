@@ -12,12 +12,14 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { PopupView } from '../../ui/view/PopupView';
 import { costOf } from './costOf';
 
-/** Base of windows that tell what the next step makes of a hero, and take it. */
+/** Base of windows that tell what the next step makes of somebody, and take it. */
 export abstract class GrowthStepPopup<Args> extends PopupView<Args> {
   private readonly rows = this.c('rows', LayoutListView<UpArrowLabel>);
   private readonly costBtn = this.c('costBtn', ColorCostBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private cost: readonly Thing[] = [];
+  /** Of the button, when the player can pay and when not. */
+  protected readonly colors: readonly [can: BtnColor, cannot: BtnColor] = [BtnColor.CLAIM, BtnColor.INACTIVE];
 
   /** The player wants the step. */
   protected abstract confirm(): void;
@@ -26,7 +28,7 @@ export abstract class GrowthStepPopup<Args> extends PopupView<Args> {
     this.rows.items = rows;
     this.cost = cost;
     this.costBtn.cost = costOf(cost);
-    this.costBtn.color = EntityFactory.Ins.checkCost(cost) ? BtnColor.CLAIM : BtnColor.INACTIVE;
+    this.costBtn.color = this.colors[EntityFactory.Ins.checkCost(cost) ? 0 : 1];
   }
 
   /** If not, the player is shown where to get what is missing. */

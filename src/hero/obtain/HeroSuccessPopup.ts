@@ -47,10 +47,11 @@ export abstract class HeroSuccessPopup<Args> extends PopupView<Args> {
   private readonly rows = this.c('rows', LayoutListView<UpArrowLabel>);
   private readonly light = this.g('light');
   private readonly hint = this.g('hint');
-  private readonly heroName = this.c('heroName', GameLabel);
+  protected readonly heroName = this.c('heroName', GameLabel);
   protected readonly stars = this.c('StarBar', StarBar);
   /** What the headline plays once, and then without end, if anything. */
   protected headlineActions: readonly [first: string, then?: string] = ['idle1', 'idle2'];
+  protected readonly sound: string = SoundName.ResultPop;
 
   /** Everything is there; what a window adds may follow now. */
   protected onRevealed(): void {}
@@ -78,7 +79,7 @@ export abstract class HeroSuccessPopup<Args> extends PopupView<Args> {
   }
 
   override onOpen(_args: Args): void {
-    AudioMgr.Ins.playSound(SoundName.ResultPop);
+    AudioMgr.Ins.playSound(this.sound);
     this.closeOnMaskTap = false;
     this.setVisible(false);
     this.details.height = 0;

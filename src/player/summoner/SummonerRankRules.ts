@@ -42,6 +42,8 @@ export const SummonerRankRules = {
 
   // ---------------------------------------------------------------- skills
 
+  /** What can be learnt next. Behind the last step there is none. */
+  nextStep: (): number => skillStep() + 1,
   isSkillMax: (): boolean => !SummonerSkillTable.get(skillStep() + 1),
 
   /** There is something to put into the slots. */

@@ -3,7 +3,13 @@ import { readJson } from '../../core/base/readJson';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { derived } from '../../core/tables/derived';
 import { type SkillRow, SkillTable } from '../../data/tables/SkillTable';
-import { SummonerLevelTable, SummonerRankTable, type SummonerSkillRow, SummonerSkillTable } from './summonerTables';
+import {
+  type Attrs,
+  SummonerLevelTable,
+  SummonerRankTable,
+  type SummonerSkillRow,
+  SummonerSkillTable,
+} from './summonerTables';
 
 // What the tables alone say about the player's own figure. The game servers go by the same rules.
 
@@ -42,14 +48,17 @@ export function levelCostSum(level: number, count: number): Thing[] {
 
 /** The highest level up to `cap` for somebody whose fifth best hero has that level, and what the next one asks of it. */
 export function levelAllowedBy(heroLevel: number, cap: number): { reachLevel: number; needHeroLevel: number } {
-  let needHeroLevel = 0;
-  for (let reachLevel = cap; reachLevel >= 0; reachLevel--) {
-    const need = SummonerLevelTable.get(reachLevel)?.needHeroLevel ?? 0;
-    if (heroLevel >= need) return { reachLevel, needHeroLevel };
-    needHeroLevel = need;
-  }
-  return { reachLevel: cap, needHeroLevel };
+  const needOf = (level: number) => SummonerLevelTable.get(level)?.needHeroLevel ?? 0;
+  let reachLevel = cap;
+  while (reachLevel > 0 && needOf(reachLevel) > heroLevel) reachLevel--;
+  return { reachLevel, needHeroLevel: reachLevel < cap ? needOf(reachLevel + 1) : 0 };
 }
+
+/** Of the level, then of the rank. */
+export const attrsOf = ({ level, grade }: { level: number; grade: number }): Attrs => [
+  ...(SummonerLevelTable.get(level)?.attrs ?? []),
+  ...(SummonerRankTable.get(grade)?.attrs ?? []),
+];
 
 // ---------------------------------------------------------------- skills
 

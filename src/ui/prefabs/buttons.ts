@@ -70,3 +70,14 @@ export function costButton(
 /** A button that is only a picture: `iconButton('helpBtn', 'ui/common/btn_help', { at: [280, 0] })`. */
 export const iconButton = (name: string, path: string, props: NodeProps = {}): PrefabNode =>
   node(name, props, picture(path), comp(ColorBtn));
+
+/** A way to another window, beside a figure: its picture and caption, and perhaps a red dot on "…Dot". */
+export const sideButton = (name: string, caption: string, icon: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    `${name}Btn`,
+    { size: [88, 96], ...props },
+    comp(ColorBtn),
+    node(`${name}Icon`, { at: [0, 10], scale: 0.85 }, picture(icon)),
+    outlined(`${name}Text`, caption, { at: [0, -34], fontSize: 22 }),
+    node(`${name}Dot`, { at: [30, 40], active: false }, picture('ui/common/red_dot')),
+  );

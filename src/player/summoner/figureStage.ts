@@ -1,0 +1,32 @@
+import { ResPath } from '../../core/res/ResPath';
+import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { heroModel } from '../../hero/model/heroModelPrefab';
+import { fill } from '../../ui/prefabs/layouts';
+import { picture } from '../../ui/prefabs/pictures';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+
+/** `SummonerView` has its tabs there; the panels above take the rest of the screen. */
+export const FOOT = 116;
+
+/**
+ * The player's own figure in front of its mountains, with its `HeroSpine` on the node "figure". It stands `feet` above
+ * the lower edge of the panel, however high the screen is.
+ */
+export const figureStage = (feet: number): PrefabNode =>
+  node(
+    'stage',
+    { size: [720, 1280] },
+    fill(),
+    node('scenery', { size: [720, 1280] }, fill({ bottom: feet - 380 }), picture('ui/bg/bg_hero_dawn')),
+    node(
+      'stand',
+      { size: [0, 0] },
+      fill({ bottom: feet }),
+      node(
+        'circle',
+        { at: [0, 44], scale: 1.5 },
+        comp(SpinePlayer, { source: ResPath.effectPath('circle_gold'), defaultAction: 'idle1' }),
+      ),
+      heroModel('figure', { scale: 1.9 }),
+    ),
+  );

@@ -1,0 +1,59 @@
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { GOLD } from '../../ui/prefabs/colors';
+import { layoutList } from '../../ui/prefabs/lists';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { outlined } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { SkillSlotItem } from './SkillSlotItem';
+import { SummonerSkillItem } from './SummonerSkillItem';
+
+const SLOT = 96;
+const GAP = 32;
+const SLOTS = 4;
+
+const slot = (name: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    { size: [SLOT, SLOT], ...props },
+    plate('ui/common/cell_empty'),
+    comp(SkillSlotItem, {
+      icon: ref(`${name}Icon`, GameSprite),
+      addImg: ref(`${name}Add`),
+      posLabel: ref(`${name}Pos`, GameLabel),
+      nameLabel: ref(`${name}Name`, GameLabel),
+      selectFrame: ref(`${name}Frame`),
+    }),
+    sprite(`${name}Icon`, { size: [SLOT - 8, SLOT - 8] }),
+    node(`${name}Add`, { scale: 0.9 }, picture('ui/common/btn_add')),
+    node(`${name}Frame`, { size: [SLOT + 12, SLOT + 12] }, plate('ui/common/frame_selected')),
+    node(
+      `${name}Badge`,
+      { at: [12 - SLOT / 2, SLOT / 2 - 10], size: [30, 30] },
+      plate('ui/common/shade'),
+      outlined(`${name}Pos`, '', { fontSize: 22, color: GOLD }),
+    ),
+    outlined(`${name}Name`, '', { at: [0, -SLOT / 2 - 16], size: [SLOT + GAP - 4, 28], fontSize: 22 }),
+  );
+
+/** A `SummonerSkillItem`: the slots, joined in the order of the casts. */
+export const skillSlots = (name: string, props: NodeProps = {}, selectMode = false): PrefabNode =>
+  node(
+    name,
+    { size: [SLOTS * (SLOT + GAP) - GAP, SLOT], ...props },
+    comp(SummonerSkillItem, {
+      slots: ref(`${name}List`, LayoutListView<SkillSlotItem>),
+      ghost: ref(`${name}Ghost`, SkillSlotItem),
+      selectMode,
+    }),
+    ...Array.from({ length: SLOTS - 1 }, (_, i) =>
+      node(
+        `${name}Link${i}`,
+        { at: [(i - (SLOTS - 2) / 2) * (SLOT + GAP), 0], scale: 0.5 },
+        picture('ui/common/arrow_right'),
+      ),
+    ),
+    layoutList(`${name}List`, { size: [0, SLOT] }, { type: 'horizontal', spacingX: GAP }, slot('slot')),
+    slot(`${name}Ghost`, { active: false, opacity: 200 }),
+  );
