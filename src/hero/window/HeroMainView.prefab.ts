@@ -46,13 +46,6 @@ const heroPart = node(
     plate('ui/common/shade'),
     outlined('slotText', '阵位', { fontSize: 20, color: '#69EF9B' }),
   ),
-  dot('improveDot', -226, 52),
-  node(
-    'glow',
-    { at: [244, 0], scale: [1.1, 0.7] },
-    comp(SpinePlayer, { source: ResPath.effectPath('btn_light_purple'), defaultAction: 'idle' }),
-  ),
-  levelBtn,
 );
 
 const selfPart = node(
@@ -62,11 +55,7 @@ const selfPart = node(
     'selfWindow',
     { at: [-276, 6], size: [88, 88] },
     comp(Mask),
-    node(
-      'selfModel',
-      { at: [4, -112] },
-      comp(SpineModelComponent, { source: ResPath.modelPath('1001/1001'), scale: 0.9 }),
-    ),
+    node('selfModel', { at: [4, -112] }, comp(SpineModelComponent, { scale: 0.9 })),
   ),
 );
 
@@ -92,6 +81,7 @@ const slot = node(
     levelBtn: ref('levelBtn', ColorCostBtn),
     glow: ref('glow'),
     slotMark: ref('slotMark'),
+    selfModel: ref('selfModel', SpineModelComponent),
     levelDot: ref('levelDot'),
     improveDot: ref('improveDot'),
   }),
@@ -115,6 +105,13 @@ const slot = node(
     ),
     heroPart,
     selfPart,
+    dot('improveDot', -226, 52),
+    node(
+      'glow',
+      { at: [244, 0], scale: [1.1, 0.7] },
+      comp(SpinePlayer, { source: ResPath.effectPath('btn_light_purple'), defaultAction: 'idle' }),
+    ),
+    levelBtn,
   ),
   node(
     'empty',

@@ -4,6 +4,7 @@ import { NumFormat } from '../../core/text/NumFormat';
 import { EntityType } from '../../data/EntityType';
 import { HeroJobInfo } from '../../data/HeroClass';
 import { IconStyle } from '../../data/IconStyle';
+import { RedDotKey } from '../../data/RedDotKey';
 import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
@@ -12,9 +13,14 @@ import { hasTreasureDot } from '../../equip/heroGear';
 import { RuneModule } from '../../equip/rune/RuneModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Hero } from '../../net/records/Hero';
+import type { SummonerInfo } from '../../net/records/Summoner';
+import { raiseSummoner } from '../../player/summoner/raiseSummoner';
 import { SummonerModule } from '../../player/summoner/SummonerModule';
+import { SummonerRankRules } from '../../player/summoner/SummonerRankRules';
 import type { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import type { StarBar } from '../../ui/common/item/StarBar';
+import type { SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
@@ -27,7 +33,7 @@ import { hasHeroDot } from '../list/heroNeeds';
 import { shownClassOf } from '../model/heroClass';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { HeroSlotModule } from '../slots/HeroSlotModule';
-import { heroOffer, type LevelOffer } from './levelOffer';
+import { heroOffer, type LevelOffer, selfOffer } from './levelOffer';
 
 /** A place in the overview of the team. Without a hero it is the player's own figure, or free. */
 export interface TeamSlot {
@@ -39,6 +45,8 @@ const SELF_COLOR = '#fde963';
 /** Brighter than elsewhere: the names stand on dark rows. */
 const nameColors = ['', '', '#e7ec74', '#84cbe9', '#f788f0', '#f47a5e', '#ff6f77', '#fde963'];
 const SLOT_LEVEL = Color.fromHex('#69EF9B');
+/** Of what the player can do for their own figure, besides its next level. */
+const selfDots = [RedDotKey.SummonerSkill, RedDotKey.SummonerSkinBuy, RedDotKey.TitleUnlock, RedDotKey.CelestialBook];
 
 /** Somebody in the player's team, with the next levels for sale. */
 @RegisterClass('TeamSlotCell')
@@ -60,9 +68,12 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
   @field levelBtn!: ColorCostBtn;
   @field glow!: Node;
   @field slotMark!: Node;
+  @field selfModel!: SpineModelComponent;
   @field levelDot!: Node;
   @field improveDot!: Node;
   private offer?: LevelOffer;
+  /** Of the player's own figure, as the row shows it. */
+  private self?: SummonerInfo;
   /** The bar moves only while the row shows the same one. */
   private shown = '';
 
@@ -82,16 +93,26 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
     this.empty.active = !this.filled.active;
     this.selfPart.active = isSelf;
     this.heroPart.active = hero !== undefined;
-    this.offer = hero && heroOffer(hero);
+    this.levelBtn.node.active = this.filled.active;
     if (hero) this.showHero(hero);
     else if (isSelf) this.showSelf();
   }
 
   private showSelf(): void {
-    const { level = 0, grade = 0, attack = 0 } = SummonerModule.Ins.info ?? {};
+    const { level, attack, info } = SummonerModule.Ins;
+    const { needAdvance, levelCapOfRank, summonerModelPath } = SummonerRankRules;
+    const grade = info?.grade ?? 0;
+    this.self = info;
+    this.selfModel.source = summonerModelPath();
     this.showName(`唤灵师${HeroGrowthRule.gradeText(grade)}`, SELF_COLOR);
     NumFormat.formatNumParts(attack, this.power, '点击伤害：');
-    this.showLevel('self', level, 0, HeroSlotModule.Ins.info.maxLevel);
+    const cap = Math.min(levelCapOfRank(grade), HeroSlotModule.Ins.info.maxLevel);
+    this.showLevel('self', level, levelCapOfRank(grade - 1), cap);
+    this.level.node.color = Color.WHITE;
+    this.showOffer(selfOffer());
+    this.glow.active = needAdvance();
+    this.levelDot.active = SummonerModule.Ins.canTrain();
+    this.improveDot.active = selfDots.some(key => RedDotMgr.Ins.hasDot(key));
   }
 
   private showHero(hero: Hero): void {
@@ -110,7 +131,8 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
     const cap = Math.min(HeroGrowthRule.levelCap(hero), HeroSlotModule.Ins.info.maxLevel);
     this.showLevel(uuid, level, HeroGrowthRule.gradeLevelNeed(sectionLevel - 1), cap);
     this.level.node.color = isInSlot ? SLOT_LEVEL : Color.WHITE;
-    this.showOffer(this.offer!);
+    this.offer = heroOffer(hero);
+    this.showOffer(this.offer);
     this.glow.active = HeroGrowthRule.isAtGradeUp(hero);
     this.levelDot.active = HeroModule.Ins.canLevelUp(hero);
     this.improveDot.active =
@@ -148,8 +170,9 @@ export class TeamSlotCell extends BaseItem<TeamSlot> {
 
   /** Rows are drawn with the next frame. Until then a quick second tap would ask for what the first has brought. */
   private onLevelUp(): void {
-    const { hero } = this.data;
-    if (hero && this.offer && HeroModule.Ins.getHero(hero.uuid) === hero)
-      raiseHero(hero, this.offer, this.levelBtn.node);
+    const { hero, isSelf } = this.data;
+    const button = this.levelBtn.node;
+    if (isSelf && SummonerModule.Ins.info === this.self) raiseSummoner(button);
+    if (hero && this.offer && HeroModule.Ins.getHero(hero.uuid) === hero) raiseHero(hero, this.offer, button);
   }
 }

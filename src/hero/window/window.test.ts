@@ -38,14 +38,13 @@ const rows = () => {
   return team.items.map((_, i) => team.getCellComponent(i)!);
 };
 const texts = () =>
-  rows().map(({ filled, heroPart, nameLabel, level, capLabel, levelBtn }) => {
-    const offer = heroPart.active ? ` ${levelBtn.string}` : '';
-    return filled.active ? `${nameLabel.string} ${level.string}${capLabel.string}${offer}` : '';
-  });
+  rows().map(({ filled, nameLabel, level, capLabel, levelBtn }) =>
+    filled.active ? `${nameLabel.string} ${level.string}${capLabel.string} ${levelBtn.string}` : '',
+  );
 
 test('the team closes up behind the player, and free places follow', () => {
   const team = [
-    '唤灵师+2 Lv.30/100',
+    '唤灵师+2 Lv.30/35 升级5次',
     '凌霄 Lv.20/20 进阶',
     '寒江 Lv.18/20 升级',
     '白芷 Lv.16/20 升级',
@@ -79,6 +78,14 @@ test('taps between two frames raise a hero once, and none is refused', () => {
   const { levelBtn } = rows()[2]!;
   for (let i = 0; i < 3; i++) levelBtn.emit(TouchEventType.Click);
   expect([texts()[2], say.mock.calls]).toEqual(['寒江 Lv.19/20 升级', []]);
+});
+
+test('the player rises in the same way, up to the next rank', () => {
+  const { levelBtn } = rows()[0]!;
+  for (let i = 0; i < 2; i++) levelBtn.emit(TouchEventType.Click);
+  expect([texts()[0], rows()[0]!.glow.active]).toEqual(['唤灵师+2 Lv.35/35 进阶', true]);
+  tap(levelBtn.node);
+  expect(UIMgr.Ins.isOpen('SummonerRankUpPopup')).toBe(true);
 });
 
 const { GREEN, GRAY, PURPLE } = BtnColor;
