@@ -40,7 +40,8 @@ test('a challenge brings the whole battle, and everybody can see it again', () =
     [5, expect.any(Number)],
   ]);
   const lives = new Map(resultsOf(battle).map(({ entityId, effect }) => [entityId, effect!.life]));
-  for (const { entityId, life } of battle.entityResults!) expect(life).toBe(lives.get(entityId));
+  // nobody hits the players' own figures
+  for (const { entityId, life } of battle.entityResults!) expect(life).toBe(lives.get(entityId) ?? 1);
   const sum = (key: 'hurt' | 'damageTaken') => battle.entityResults!.reduce((all, unit) => all + unit[key], 0);
   expect(sum('damageTaken')).toBeGreaterThanOrEqual(sum('hurt'));
   expect(sum('hurt')).toBeGreaterThan(0);

@@ -21,6 +21,8 @@ import { playerOf } from './neighbours';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { world } from './server/world';
+import { SummonerSkins } from './skins';
+import { Summoner } from './summoner';
 
 /** One who fights. */
 interface Fighter {
@@ -49,6 +51,8 @@ export interface Team {
   /** 0 for monsters. */
   readonly roleId: number;
   readonly fighters: readonly Fighter[];
+  /** Casts its skills from beside the others, and nobody hits it: the player's own figure. */
+  readonly companion?: Fighter;
 }
 
 interface Options {
@@ -73,9 +77,10 @@ export function battleOf(type: BattleType, attacker: Team, defender: Team, { max
   for (const table of [ConfigTable, SkillTable, SkillExtTable, BuffTable]) filled<object>(table);
   const battle = openBattle(type, attacker, defender, ids);
   const { uuid } = battle.battleData;
-  const fighters = battle.teams.flatMap(({ units, roleId }) =>
-    units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
-  );
+  const fighters = battle.teams.flatMap(({ units, destiny, roleId }) => [
+    ...units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
+    ...(destiny ? [{ ...destiny, roleId, entityKind: EntityKind.DESTINY }] : []),
+  ]);
   const fought = fight(fighters, uuid, maxRound);
   const { battleResult, rounds } = fought;
   const entityResults = countDeeds(fought);
@@ -106,15 +111,18 @@ export function showBattle(player: Player, battle: Battle): void {
   player.afterAnswer(() => player.push(BattleMsg, 'newBattle', battle));
 }
 
-const sideOf = ({ roleId, fighters }: Team, camp: BattleCamp) => ({
+const sideOf = ({ roleId, fighters, companion }: Team, camp: BattleCamp) => ({
   roleId,
   roleInfo: roleId ? briefOf(roleId) : undefined,
   camp,
-  units: fighters.map(({ place, attrs, ...unit }) => ({
-    ...unit,
-    entityId: 1000 * camp + place,
-    attrs: JSON.stringify(attrs),
-  })),
+  units: fighters.map(fighter => unitOf(fighter, camp)),
+  destiny: companion && unitOf(companion, camp),
+});
+
+const unitOf = ({ place, attrs, ...unit }: Fighter, camp: BattleCamp) => ({
+  ...unit,
+  entityId: 1000 * camp + place,
+  attrs: JSON.stringify(attrs),
 });
 
 // ---------------------------------------------------------------- who fights
@@ -140,7 +148,21 @@ export function teamOf(player: Player, heroes = player.get(Heroes).placedRecords
       const unit = { code, level, sectionLevel, dermaCode, kind: UnitKind.Hero, skills, attrs };
       return { ...unit, place: pos, life, lifeMax: life, anger: angerMax / 2, angerMax };
     }),
+    companion: figureOf(player),
   };
+}
+
+/** Beside the formation. */
+const FIGURE_PLACE = 99;
+
+/** The player's own figure, if it has equipped any skills. */
+function figureOf(player: Player): Fighter | undefined {
+  const { info, skills } = player.get(Summoner);
+  if (!skills.length) return undefined;
+  const { level, attack } = info;
+  const dermaCode = player.get(SummonerSkins).skinList.find(({ pos }) => pos)?.code;
+  const unit = { place: FIGURE_PLACE, code: 0, kind: UnitKind.Destiny, level, dermaCode, skills };
+  return { ...unit, life: 1, lifeMax: 1, anger: 0, angerMax: 0, attrs: { [AttrId.Atk]: attack } };
 }
 
 /** With what its skills add for good. Records count in hundredths, rates in ten-thousandths. */

@@ -32,6 +32,11 @@ export class Summoner {
     this.raise(30);
   }
 
+  /** The equipped ones, in the order of their slots. */
+  get skills(): number[] {
+    return Object.values(this.info.slotSkills).map(rules.skillCodeOf);
+  }
+
   /** In the rank that such a level takes. */
   raise(level: number): void {
     const ranks = SummonerRankTable.store.getValues().toArray();

@@ -29,7 +29,6 @@ export class DestinyPathList extends BaseComponent {
   private isDirty = false;
   /** By index. */
   private readonly stretches = new Map<number, Stretch>();
-  private readonly spare: Stretch[] = [];
 
   get data(): readonly DestinyStep[] {
     return this._data;
@@ -38,7 +37,10 @@ export class DestinyPathList extends BaseComponent {
   set data(steps: readonly DestinyStep[]) {
     this._data = steps;
     this.content.height = pathHeight(steps.length, this.item.height);
-    for (const index of [...this.stretches.keys()]) this.drop(index);
+    for (const index of this.stretches.keys()) {
+      if (index in steps) this.draw(index);
+      else this.drop(index);
+    }
     this.isDirty = true;
   }
 
@@ -79,10 +81,7 @@ export class DestinyPathList extends BaseComponent {
   }
 
   override onDestroy(): void {
-    for (const { step, line } of [...this.spare, { step: this.item, line: this.line }]) {
-      step.destroy();
-      line.destroy();
-    }
+    for (const template of [this.item, this.line]) template.destroy();
     super.onDestroy();
   }
 
@@ -103,27 +102,28 @@ export class DestinyPathList extends BaseComponent {
   }
 
   private show(index: number): void {
-    const stretch = this.spare.pop() ?? { step: instantiate(this.item), line: instantiate(this.line) };
-    this.stretches.set(index, stretch);
-    const { step, line } = stretch;
+    const step = instantiate(this.item);
+    const line = instantiate(this.line);
+    this.stretches.set(index, { step, line });
+    const [from, to] = [stepPosition(Math.max(0, index - 1)), stepPosition(index)];
+    step.setPosition(to.x, to.y);
+    line.setPosition(from.x, from.y);
+    line.width = Math.hypot(to.x - from.x, to.y - from.y);
+    line.angle = MathHelper.radToDeg(Math.atan2(to.y - from.y, to.x - from.x));
     for (const node of [line, step]) this.content.addChild(node);
-    const { x, y } = stepPosition(index);
-    step.setPosition(x, y);
+    this.draw(index);
+  }
+
+  private draw(index: number): void {
+    const { step, line } = this.stretches.get(index)!;
     const data = this._data[index]!;
     step.getComponent(DestinyStepItem)!.data = data;
-    line.active = index > 0;
-    if (!index) return;
-    const from = stepPosition(index - 1);
-    line.setPosition(from.x, from.y);
-    line.width = Math.hypot(x - from.x, y - from.y);
-    line.angle = MathHelper.radToDeg(Math.atan2(y - from.y, x - from.x));
     line.color = data.actived || data.selected ? REACHED : AHEAD;
   }
 
   private drop(index: number): void {
-    const stretch = this.stretches.get(index)!;
+    const { step, line } = this.stretches.get(index)!;
     this.stretches.delete(index);
-    this.spare.push(stretch);
-    for (const node of [stretch.line, stretch.step]) node.removeFromParent();
+    for (const node of [step, line]) node.destroy();
   }
 }

@@ -72,7 +72,7 @@ export default node(
       text('orderHint', '拖拽图标更改技能施法顺序', { at: [0, -100], fontSize: 22, color: MUTED }),
       node('cantOperateTipsGroup', { at: [0, -92] }, node('lockedHint', comp(RichText, { fontSize: 24 }))),
     ),
-    costButton('upLevelBtn', '', { at: [0, -190], size: [260, 96], fontSize: 28 }),
+    costButton('upLevelBtn', '', { at: [0, -190], size: [260, 96], color: 'green', fontSize: 28 }),
     outlined('maxLevelTips', '已满级', { at: [0, -190], fontSize: 32, color: GOLD }),
   ),
 );

@@ -77,7 +77,9 @@ export class SummonerTrainPanel extends View {
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showStep);
     this.listen(RoleCounterStore.Ins, CurrencyType.Gold, this.showStep);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showStep);
-    RedDotMgr.Ins.attachDot(RedDotKey.SummonerSkill, this.bookBtn.node);
+    if (RedDotMgr.Ins.attachDot(RedDotKey.SummonerSkill, this.bookBtn.node)) {
+      this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.SummonerSkill));
+    }
   }
 
   // ---------------------------------------------------------------- what it is
