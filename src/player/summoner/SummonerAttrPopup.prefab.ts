@@ -17,11 +17,13 @@ import { DestinyStepItem } from './DestinyStepItem';
 
 const STEP = 104;
 /** Of what stands above and below the path. */
-const [HEAD, FOOT] = [150, 136] as const;
+const [HEAD, FOOT] = [176, 136] as const;
+/** The first step reaches up so far beyond the path's edge. */
+const EDGE = 30;
 
 const step = node(
   'step',
-  { size: [150, 150] },
+  { size: [150, 180] },
   comp(DestinyStepItem, {
     bg: ref('stepGround', GameSprite),
     ring: ref('stepRing'),
@@ -61,15 +63,15 @@ export default node(
   node('sky', { scale: 1.35 }, fill({ centerX: 0, centerY: 0 }), picture('ui/bg/bg_hero_night')), // high enough for any phone
   node(
     'path',
-    { size: [720, 1280 - HEAD - FOOT] },
-    fill({ left: 0, right: 0, top: HEAD, bottom: FOOT }),
+    { size: [720, 1280 - HEAD - FOOT + EDGE] },
+    fill({ left: 0, right: 0, top: HEAD - EDGE, bottom: FOOT }),
+    comp(Mask),
     comp(ScrollView, { content: ref('pathContent'), horizontal: false }),
     comp(DestinyPathList, { scroll: ref('path', ScrollView), item: ref('step'), line: ref('line') }),
     node(
       'pathView',
       { size: [720, 1280 - HEAD - FOOT] },
-      comp(Mask),
-      fill(),
+      fill({ left: 0, right: 0, top: EDGE, bottom: 0 }),
       node(
         'pathContent',
         { at: [0, (1280 - HEAD - FOOT) / 2], size: [720, 0], anchor: [0.5, 1] },

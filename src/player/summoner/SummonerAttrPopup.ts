@@ -41,8 +41,8 @@ export class SummonerAttrPopup extends View {
 
   override refresh(): void {
     this.endEffect();
-    const [cost] = SummonerSkillTable.get(1)?.consume ?? [];
-    this.costs.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    const things = SummonerSkillTable.get(1)?.consume ?? [];
+    this.costs.setData({ data: things.map(([kind, code]) => [kind, code]) });
     this.showSteps();
     this.path.scrollToIndex(this.currentIndex, 0);
   }

@@ -77,8 +77,11 @@ export class SummonerTrainPanel extends View {
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showStep);
     this.listen(RoleCounterStore.Ins, CurrencyType.Gold, this.showStep);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showStep);
-    if (RedDotMgr.Ins.attachDot(RedDotKey.SummonerSkill, this.bookBtn.node)) {
-      this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.SummonerSkill));
+    for (const [key, { node }] of [
+      [RedDotKey.SummonerSkill, this.bookBtn],
+      [RedDotKey.CelestialBook, this.celestialBtn],
+    ] as const) {
+      if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
     }
   }
 
