@@ -36,7 +36,7 @@ const TEAM_SIZE = 5;
 function makeUp(player: Player): void {
   const { roleId } = player;
   const strength = 1 + (roleId % neighbours.length);
-  const level = 8 * strength - 3;
+  const level = 8 * strength - 3 - 2 * dozenOf(roleId);
   const role = player.get(PlayerRole);
   const heroes = player.get(Heroes);
   const team = teamOf(roleId).map(kind => (heroes.ofKind(kind) ?? heroes.add(codeOfKind(kind, 0))).uuid);
@@ -58,6 +58,9 @@ function makeUp(player: Player): void {
   const absence = absences[roleId % absences.length]!;
   player.offlineDt = absence && now() - absence;
 }
+
+/** 0 for the neighbours. Who comes after them stands between their steps, so that a ranking has few equal places. */
+const dozenOf = (roleId: number) => Math.abs(Math.floor((roleId - neighbours[0]!) / neighbours.length)) % 3;
 
 /** Kinds of heroes. Void ones and monsters, who have no class, are not among them. */
 function teamOf(roleId: number): number[] {
