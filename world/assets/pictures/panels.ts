@@ -1,4 +1,4 @@
-import { gold, ink, paper, type ToneName, tones } from './palette';
+import { blend, gold, ink, paper, type ToneName, tones } from './palette';
 import { type Borders, group, inCorners, inner, type Picture, path, radial, rect, vertical } from './svg';
 
 /** The gold of every frame: light from above, a dark belly, a glint at the lower edge. */
@@ -94,11 +94,21 @@ export function sideEdge(): Picture {
   };
 }
 
-/** One line of a list. */
-export function row({ light = false, selected = false }: { light?: boolean; selected?: boolean } = {}): Picture {
+/** One line of a list. With a tone it stands out a little from the others. */
+export function row({
+  light = false,
+  selected = false,
+  tone,
+}: {
+  light?: boolean;
+  selected?: boolean;
+  tone?: ToneName;
+} = {}): Picture {
   const [width, height] = [160, 96];
-  const fill = selected ? ['#8a5b25', '#5a3717'] : light ? ['#fff6e0', '#efd9ab'] : ['#513a2d', '#38261e'];
-  const rim = selected ? gold.bright : light ? '#cda566' : '#8a633c';
+  const plain = light ? ['#fff6e0', '#efd9ab'] : ['#513a2d', '#38261e'];
+  const tinted = plain.map(colour => (tone ? blend(colour, tones[tone].deep, 0.42) : colour));
+  const fill = selected ? ['#8a5b25', '#5a3717'] : tinted;
+  const rim = selected ? gold.bright : tone ? tones[tone].mid : light ? '#cda566' : '#8a633c';
   return {
     width,
     height,

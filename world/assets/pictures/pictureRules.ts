@@ -150,7 +150,7 @@ const rules: readonly [words: string, draw: Draw][] = [
 
   // plates
   ['window chuangkou popup tanchuang dialog tankuang', name => windowFrame({ light: light(name) })],
-  ['row list liebiao cell line+bg tiaomu', name => row({ light: light(name), selected: chosen(name) })],
+  ['row list liebiao cell line+bg tiaomu', name => row({ light: light(name), selected: chosen(name), tone: toneOf(name.own) })],
   ['side+edge', sideEdge],
   ['divider line xian fengexian', divider],
   ['mask zhezhao veil masker', veil],
