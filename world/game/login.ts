@@ -14,6 +14,7 @@ export const login = answers(LoginMsg, {
     return {
       role: { roleId, name, createTime, enterKey: role.enterKey, gameUrl, gameUrlTls: gameUrl },
       newRole: isNew,
+      showServerTag: true,
     };
   },
 });

@@ -35,6 +35,9 @@ export class Player extends Shares {
 
 const players = port(new Map<string, Player>());
 
+/** All whom anybody has met so far, those who are made up among them. */
+export const everybody = (): Player[] => [...players.values()];
+
 /** The player of that role, always the same. Who is new begins with what `begin` gives them. */
 export function enrolled(roleId: number | bigint, begin?: (player: Player) => void): Player {
   const key = String(roleId);
