@@ -124,6 +124,8 @@ const thingColumns = [
   ['RuneComposeTable', 'costs'],
   ['SoulCastTable', 'costs'],
   ['StarExpRewardTable', 'rewards'],
+  ['RankRewardTable', 'rewards'],
+  ['RankRewardTable', 'extraRewards'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {

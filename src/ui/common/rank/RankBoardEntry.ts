@@ -4,6 +4,8 @@ import type { Things } from '../item/ItemGrid';
 import type { TabConfig } from '../tab/tabPort';
 
 export interface RankAnswer {
+  /** Above 0 the server refuses, and says nothing else. */
+  err?: number;
   /** Of the player, or of the player's guild. */
   selfEntry?: RankEntry;
   ranks?: readonly RankEntry[];

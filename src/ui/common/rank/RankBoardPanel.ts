@@ -1,5 +1,6 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ResPath } from '../../../core/res/ResPath';
+import { RankType } from '../../../data/RankType';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { RankEntry } from '../../../net/records/RankEntry';
 import { sampleArgs } from '../../view/samples';
@@ -10,10 +11,6 @@ import { RankItem, type RankRowData } from './RankItem';
 import { RankPanel } from './RankPanel';
 import { rankPort } from './rankPort';
 
-/** Rank types in which guilds stand in the places: their power, and two festivals. */
-const GUILDS = 4;
-const SNOWMEN = 101;
-const RACE_GLORY = 123;
 /** Of the list; without the player's own place below it there is more room. */
 const HEIGHT = 664;
 const FULL_HEIGHT = 780;
@@ -54,9 +51,9 @@ export class RankBoardPanel extends RankPanel<RankItem> {
 
 /** A player without a guild has no place among guilds. One who has left theirs keeps only its glory. */
 function hasPlace(rankType: number | undefined, { guildBrief }: RankEntry): boolean {
-  if (rankType === RACE_GLORY) return guildBrief !== undefined;
-  if (rankType === GUILDS || rankType === SNOWMEN) return guildBrief !== undefined && rankPort.isInGuild();
-  return true;
+  if (rankType === RankType.RaceGloryRank) return guildBrief !== undefined;
+  const isOfGuilds = rankType === RankType.GuildRank || rankType === RankType.SnowmanScoreRank;
+  return !isOfGuilds || (guildBrief !== undefined && rankPort.isInGuild());
 }
 
 function rowOf(config: RankBoardEntry, entry: RankEntry): RankRowData {

@@ -1,5 +1,6 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
+import { ResPath } from '../../../core/res/ResPath';
 import { NumFormat } from '../../../core/text/NumFormat';
 import { RankMedals } from '../../../data/GameConst';
 import type { Prefab } from '../../../engine/assets/Prefab';
@@ -21,14 +22,23 @@ export interface RankRowData extends RankLook {
   entry: RankEntry;
   /** What is compared. */
   keyString?: string;
+  /** Behind what the value says. */
+  keySuffix?: string;
+  /** Path of the picture behind a row that has a place. */
+  itemBgFunc?(entry: RankEntry): string;
   isSelf?: boolean;
   /** Of the button, which is there only with it. */
   showCheckFunc?(): void;
 }
 
+/** Behind the first three. */
+const PlaceRows: Readonly<Record<number, string>> = { 1: 'row_gold', 2: 'row_grey', 3: 'row_orange' };
+
 /** A place in a ranking: of a guild when the entry names one, else of a player. */
 @RegisterClass('RankItem')
 export class RankItem extends BaseItem<RankRowData> {
+  /** Lies on the plain row. */
+  @field itemBg!: GameSprite;
   @field medal!: GameSprite;
   @field rankTxt!: Label;
   @field rise!: GameSprite;
@@ -66,8 +76,10 @@ export class RankItem extends BaseItem<RankRowData> {
   }
 
   override onRefresh(): void {
-    const { entry, keyString = '', isSelf, showServerNum, showCheckFunc, ...look } = this.data;
+    const { entry, keyString = '', keySuffix = '', isSelf, showServerNum, showCheckFunc, ...look } = this.data;
     const { rank, key, guildBrief: guild, playerBaseInfo: player } = entry;
+    const placeRow = isSelf ? undefined : PlaceRows[rank];
+    this.itemBg.source = (rank && look.itemBgFunc?.(entry)) || (placeRow ? ResPath.commonPath(placeRow) : '');
     this.medal.source = RankMedals[rank] ?? '';
     this.rankTxt.string = rank > LAST_PLACE ? `${LAST_PLACE}+` : String(rank || '未上榜');
     this.rankTxt.node.active = !RankMedals[rank];
@@ -80,11 +92,11 @@ export class RankItem extends BaseItem<RankRowData> {
 
     const owner = guild ?? player;
     this.nameTxt.string = owner?.name ?? '';
-    this.serverTxt.string = showServerNum && owner?.serverNo ? `[${owner.serverNo}服]` : '';
+    this.serverTxt.string = showServerNum && rankPort.showsServers() && owner?.serverNo ? `[${owner.serverNo}服]` : '';
     this.richTxt.string = look.decorateRichTextFunc?.(entry) ?? '';
     this.keyTxt.string = keyString;
-    this.valueTxt.string =
-      look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);
+    const value = look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);
+    this.valueTxt.string = value + keySuffix;
     this.checkBtn.node.active = showCheckFunc !== undefined;
   }
 

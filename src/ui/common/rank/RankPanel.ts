@@ -48,4 +48,10 @@ export abstract class RankPanel<Cell extends ListCell> extends View<RankBoardEnt
   protected override onHide(): void {
     this.isWaiting = false;
   }
+
+  /** The connection was lost, and the answer with it. */
+  override redraw(): void {
+    this.isWaiting = false;
+    super.redraw();
+  }
 }

@@ -13,6 +13,8 @@ export const rankPort = port({
     _onAnswer: (answer?: RankAnswer) => void,
   ): void => {},
   player: (): PlayerBrief | undefined => undefined,
+  /** Behind a name may stand from which server it comes. */
+  showsServers: (): boolean => true,
 
   /** Until the guilds know it, the server's answer alone counts. */
   isInGuild: (): boolean => true,

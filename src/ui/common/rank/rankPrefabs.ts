@@ -34,6 +34,7 @@ export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/commo
     plate(picture),
     comp(FadeTransition),
     comp(RankItem, {
+      itemBg: ref(`${name}Bg`, GameSprite),
       medal: ref(`${name}Medal`, GameSprite),
       rankTxt: ref(`${name}Rank`, Label),
       rise: ref(`${name}Rise`, GameSprite),
@@ -50,6 +51,7 @@ export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/commo
       valueTxt: ref(`${name}Value`, Label),
       checkBtn: ref(`${name}Check`, ScaleButton),
     }),
+    node(`${name}Bg`, { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
     sprite(`${name}Medal`, { at: [-260, 0], size: [64, 64] }),
     outlined(`${name}Rank`, '', { at: [-260, 0], size: [76, 40], fontSize: 28 }),
     sprite(`${name}Rise`, { at: [-222, -34], size: [28, 28] }),

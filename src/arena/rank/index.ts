@@ -1,0 +1,4 @@
+import './fillPorts';
+import './RankModule';
+import './RankProxy';
+import './activityBoards';

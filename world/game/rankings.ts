@@ -1,0 +1,106 @@
+import { RankMsg } from '../../src/arena/rank/RankMsg';
+import { RankType } from '../../src/data/RankType';
+import { Adventure } from './adventure';
+import { briefOf } from './briefs';
+import { neighbours, playerOf } from './neighbours';
+import { PlayerRole } from './role';
+import { answers } from './server/answers';
+import { everybody, type Player } from './server/Player';
+
+/** Places that the server tells. */
+const LENGTH = 200;
+
+/** The neighbours and those behind them: whoever plays here finds themselves among them. */
+const rivals: readonly number[] = Array.from({ length: 30 }, (_, i) => neighbours[0]! + i);
+
+type KeyOf = (player: Player) => number;
+
+const compared = new Map<RankType, KeyOf>();
+
+/**
+ * By what a ranking sorts the players; who has 0 is not in it. A feature names its own:
+ *
+ *     ranked(RankType.DemonTowerRank, player => player.get(DemonTower).floor);
+ *
+ * In others the rivals have something for their strength, and nobody who plays here has begun yet.
+ */
+export function ranked(rankType: RankType, keyOf: KeyOf): void {
+  compared.set(rankType, keyOf);
+}
+
+const powerOf: KeyOf = player => player.get(PlayerRole).info.power;
+const levelOf: KeyOf = player => player.get(PlayerRole).info.level;
+const stageOf: KeyOf = player => player.get(Adventure).stage - 1;
+const strengthOf: KeyOf = player => (rivals.includes(player.roleId) ? 10 * levelOf(player) : 0);
+
+ranked(RankType.PowerRank, powerOf);
+ranked(RankType.TotalPowerRank, powerOf);
+ranked(RankType.LevelRank, levelOf);
+ranked(RankType.AdventureStageRank, stageOf);
+ranked(RankType.StageCountRank, stageOf);
+
+interface Row {
+  rank: number;
+  key: number;
+}
+
+/** Best first. Equal ones are told apart by their power. */
+function placesOf(rankType: RankType): (Row & { player: Player })[] {
+  const keyOf = compared.get(rankType) ?? strengthOf;
+  const players = new Set([...rivals.map(playerOf), ...everybody()]);
+  return [...players]
+    .map(player => ({ player, key: keyOf(player) }))
+    .filter(({ key }) => key > 0)
+    .sort((a, b) => b.key - a.key || powerOf(b.player) - powerOf(a.player))
+    .map((row, i) => ({ ...row, rank: i + 1 }));
+}
+
+function playerRanks(rankType: RankType, self: Player) {
+  const rowOf = ({ player, rank, key }: Row & { player: Player }) => ({
+    rank,
+    key,
+    playerBaseInfo: briefOf(player.roleId),
+    additionInfo: JSON.stringify({ power: powerOf(player) }),
+  });
+  const places = placesOf(rankType);
+  const own = places.find(({ player }) => player === self) ?? { player: self, rank: 0, key: 0 };
+  return { ranks: places.slice(0, LENGTH).map(rowOf), selfEntry: rowOf(own) };
+}
+
+// ---------------------------------------------------------------- guilds
+
+const ofGuilds: readonly RankType[] = [
+  RankType.GuildRank,
+  RankType.CalamityListRank,
+  RankType.GuildWarScoreRank,
+  RankType.GuildWarRank,
+  RankType.SnowmanScoreRank,
+  RankType.RaceGloryRank,
+  RankType.TreeGrowthRank,
+];
+
+// biome-ignore format: a table
+const guilds = [
+  ['蓬莱仙岛', 'dragon'], ['青云门', 'wind'], ['天机阁', 'star'], ['万剑宗', 'sword'], ['百花谷', 'herb'],
+  ['听雪楼', 'ice'], ['太虚观', 'book'], ['逍遥派', 'feather'], ['玄冥教', 'shadow'], ['药王庄', 'potion'],
+] as const;
+
+/** Made up, as their members are. The player is in none. */
+function guildRanks(rankType: RankType, self: Player) {
+  const ranks = guilds.map(([name, flagIcon], i) => {
+    const power = powerOf(playerOf(neighbours.at(-1 - i)!)) * 20;
+    const level = 10 - i;
+    const guildBrief = { id: i + 1, name, flagBg: `frame_${(i % 5) + 2}`, flagIcon, power, level };
+    return {
+      rank: i + 1,
+      key: rankType === RankType.GuildRank ? power : 1000 * level,
+      guildBrief: { ...guildBrief, num: 30 - i, serverId: 1, serverNo: 1, serverName: '青云' },
+    };
+  });
+  return { ranks, selfEntry: { playerBaseInfo: briefOf(self.roleId) } };
+}
+
+export const rankings = answers(RankMsg, {
+  queryRank: ({ rankType }, player) =>
+    ofGuilds.includes(rankType) ? guildRanks(rankType, player) : playerRanks(rankType, player),
+});
