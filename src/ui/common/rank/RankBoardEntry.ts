@@ -20,6 +20,8 @@ export const LAST_PLACE = 200;
 export interface RankBand {
   rankUpper: number;
   rankLower: number;
+  /** In place of their numbers. */
+  fixText?: string;
   rewards: Things;
 }
 

@@ -45,7 +45,7 @@ export class RankBoardPanel extends RankPanel<RankItem> {
     this.selfRow.node.active = hasSelf;
     this.list.node.height = hasSelf ? HEIGHT : FULL_HEIGHT;
     if (hasSelf) this.selfRow.data = { ...rowOf(config, selfEntry), isSelf: true, showCheckFunc: config.showCheckFunc };
-    this.list.items = (answer.ranks ?? []).map(entry => rowOf(config, entry));
+    this.list.updateItems((answer.ranks ?? []).map(entry => rowOf(config, entry)));
   }
 }
 

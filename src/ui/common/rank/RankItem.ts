@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
-import { ResPath } from '../../../core/res/ResPath';
 import { NumFormat } from '../../../core/text/NumFormat';
 import { RankMedals } from '../../../data/GameConst';
 import type { Prefab } from '../../../engine/assets/Prefab';
@@ -15,6 +14,7 @@ import { BaseItem } from '../../list/BaseItem';
 import type { ListCell } from '../../list/ListCell';
 import type { GameSprite } from '../../widgets/GameSprite';
 import type { ScaleButton } from '../../widgets/ScaleButton';
+import { placeRow } from './placeRow';
 import { LAST_PLACE, type RankLook, RankRowKind } from './RankBoardEntry';
 import { rankPort } from './rankPort';
 
@@ -31,8 +31,8 @@ export interface RankRowData extends RankLook {
   showCheckFunc?(): void;
 }
 
-/** Behind the first three. */
-const PlaceRows: Readonly<Record<number, string>> = { 1: 'row_gold', 2: 'row_grey', 3: 'row_orange' };
+/** Where a name stands above another line. */
+const NAME = { y: 20, width: 180, fullWidth: 270 };
 
 /** A place in a ranking: of a guild when the entry names one, else of a player. */
 @RegisterClass('RankItem')
@@ -78,8 +78,7 @@ export class RankItem extends BaseItem<RankRowData> {
   override onRefresh(): void {
     const { entry, keyString = '', keySuffix = '', isSelf, showServerNum, showCheckFunc, ...look } = this.data;
     const { rank, key, guildBrief: guild, playerBaseInfo: player } = entry;
-    const placeRow = isSelf ? undefined : PlaceRows[rank];
-    this.itemBg.source = (rank && look.itemBgFunc?.(entry)) || (placeRow ? ResPath.commonPath(placeRow) : '');
+    this.itemBg.source = (rank && look.itemBgFunc?.(entry)) || (isSelf ? '' : placeRow(rank));
     this.medal.source = RankMedals[rank] ?? '';
     this.rankTxt.string = rank > LAST_PLACE ? `${LAST_PLACE}+` : String(rank || '未上榜');
     this.rankTxt.node.active = !RankMedals[rank];
@@ -98,6 +97,9 @@ export class RankItem extends BaseItem<RankRowData> {
     const value = look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);
     this.valueTxt.string = value + keySuffix;
     this.checkBtn.node.active = showCheckFunc !== undefined;
+    // Alone it stands in the middle, and it takes the button's room.
+    this.nameTxt.node.y = this.serverTxt.string || this.richTxt.string ? NAME.y : 0;
+    this.nameTxt.node.width = showCheckFunc ? NAME.width : NAME.fullWidth;
   }
 
   private showFlag({ flagBg, flagIcon, num, level }: GuildBrief): void {

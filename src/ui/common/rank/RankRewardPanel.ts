@@ -49,7 +49,7 @@ export class RankRewardPanel extends RankPanel<RankRewardDataComponent> {
 
   private showBands(bands: readonly RankBand[], rank: number): void {
     const own = bandOf(bands, rank);
-    this.list.items = bands.map(band => ({ band }));
+    this.list.updateItems(bands.map(band => ({ band })));
     this.rankLb.string = this.placeText(rank, own);
     this.ownRewards.things = own?.rewards;
   }

@@ -10,13 +10,14 @@ import { ItemEntity } from '../../../net/entity/ItemEntity';
 import { standIn } from '../../../net/entity/testing';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { RankEntry } from '../../../net/records/RankEntry';
+import { refreshViews } from '../../view/refreshViews';
 import { openView, troublesOf } from '../../view/testing';
 import { GameLabel } from '../../widgets/GameLabel';
 import './AchievementPanel';
 import type { RankAnswer, RankBoardEntry } from './RankBoardEntry';
 import { RankBoardPanel } from './RankBoardPanel';
 import './RankExtraRewardPanel';
-import { RankItem } from './RankItem';
+import { RankItem, type RankRowData } from './RankItem';
 import { RankRewardPanel } from './RankRewardPanel';
 import { RankRewardTable } from './RankRewardTable';
 import { RewardStrip } from './RewardStrip';
@@ -38,6 +39,7 @@ let requests: { rankType: number; maxAge?: number; answer: (answer?: RankAnswer)
 
 beforeEach(() => {
   requests = [];
+  rankPort.showsServers = () => true;
   vi.spyOn(rankPort, 'request').mockImplementation((rankType, _subType, maxAge, answer) => {
     requests.push({ rankType, maxAge, answer });
   });
@@ -119,6 +121,19 @@ test('only the answer to the tab that is shown counts, and one that never came i
   expect(requests).toHaveLength(4);
 });
 
+test('a board that waited when the connection was lost asks again; one that was there stays where it was', () => {
+  const list = openView(RankBoardPanel, { rankType: 109 })['list'];
+  const ranks = Array.from({ length: 50 }, (_, i) => entry({ rank: i + 1 }));
+  refreshViews();
+  requests[1]!.answer({ ranks });
+  clock.advance(1);
+  list.scrollView!.scrollTo(0, 900);
+  refreshViews();
+  requests[2]!.answer({ ranks });
+  clock.advance(1);
+  expect([requests.length, list.items.length, list.scrollView!.offset().y]).toEqual([3, 50, 900]);
+});
+
 test('nothing of an earlier tab stays or comes later', () => {
   fillRewards([7, 0, 1, 100, '[[1,2,3]]']);
   const panel = openView(RankRewardPanel, { rankType: 7 });
@@ -180,6 +195,21 @@ test('a row names its place, its owner and the value', () => {
     ['200+', '蓬莱', '', '关卡', '7关1', '12人'],
     ['未上榜', '逍遥<b>', '[3服]', '关卡', '5关2'],
   ]);
+});
+
+test('whoever shows a row may add to its value and choose its picture; the login decides on the servers', () => {
+  const panel = openView(RankBoardPanel, {});
+  const row = panel.root!.getChild('selfRow')!.getComponent(RankItem)!;
+  const look = (rank: number, more: Partial<RankRowData> = {}) => {
+    row.data = { entry: entry({ rank, key: 7, playerBaseInfo: { serverNo: 3 } }), showServerNum: true, ...more };
+    return [row.itemBg.source, row.valueTxt.string, row.serverTxt.string];
+  };
+  const itemBgFunc = ({ rank }: RankEntry) => `ext/row_${rank}`;
+  expect(look(4)).toEqual(['', '7', '[3服]']);
+  expect(look(4, { itemBgFunc, keySuffix: '分' })).toEqual(['ext/row_4', '7分', '[3服]']);
+  rankPort.showsServers = () => false;
+  expect(look(0, { itemBgFunc })).toEqual(['', '7', '']);
+  expect(look(1)[0]).not.toBe('');
 });
 
 test.each(['RankBoardPanel', 'RankRewardPanel', 'RankExtraRewardPanel', 'AchievementPanel'])(

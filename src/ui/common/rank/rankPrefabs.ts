@@ -26,6 +26,9 @@ const ROW = [616, 112] as const;
 
 const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
+/** Lies on a row whose place stands out. */
+const rowColor = (name: string) => node(name, { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }));
+
 /** A `RankItem`. */
 export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/common/row'): PrefabNode =>
   node(
@@ -51,7 +54,7 @@ export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/commo
       valueTxt: ref(`${name}Value`, Label),
       checkBtn: ref(`${name}Check`, ScaleButton),
     }),
-    node(`${name}Bg`, { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
+    rowColor(`${name}Bg`),
     sprite(`${name}Medal`, { at: [-260, 0], size: [64, 64] }),
     outlined(`${name}Rank`, '', { at: [-260, 0], size: [76, 40], fontSize: 28 }),
     sprite(`${name}Rise`, { at: [-222, -34], size: [28, 28] }),
@@ -100,10 +103,12 @@ export const bandRow = (name: string): PrefabNode =>
     { size: ROW },
     plate('ui/common/row'),
     comp(RankRewardDataComponent, {
+      itemBg: ref('itemBg', GameSprite),
       medal: ref('medal', GameSprite),
       rankTxt: ref('rankTxt', Label),
       rewards: ref('rewards', RewardStrip),
     }),
+    rowColor('itemBg'),
     sprite('medal', { at: [-220, 0], size: [72, 72] }),
     outlined('rankTxt', '', { at: [-220, 0], size: [150, 44], fontSize: 30 }),
     rewardStrip('rewards', { at: [-100, 0] }),
