@@ -114,6 +114,18 @@ test('while a view loads it asks to wait, once in a while, and a press that bega
   expect(log).toEqual(CLICK);
 });
 
+test('who opens a view with a button on a button need not hear that it loads', () => {
+  const show = vi.spyOn(toast, 'show');
+  const inner = new Node('inner');
+  inner.setSize(50, 50);
+  node.addChild(inner);
+  inner.addComponent(ScaleButton).on(TouchEventType.Click, () => Gloamix.Ins.beginLoading(inner), log);
+  tap(inner);
+  expect(show).not.toHaveBeenCalled();
+  tap(inner);
+  expect(show).toHaveBeenCalledOnce();
+});
+
 test('hidden while it is pressed, it comes back in its own size', () => {
   press(node);
   settled();

@@ -12,6 +12,9 @@ import { AudioMgr } from '../audio/AudioMgr';
 import { Gloamix } from './Gloamix';
 import { GreyEffect } from './GreyEffect';
 
+/** Events that a button has answered already. Those around it hear the same ones. */
+const taken = new WeakSet<NodeTouchEvent>();
+
 /** Seconds. */
 const SCALE_TIME = 0.05;
 
@@ -72,7 +75,7 @@ export class ScaleButton extends EventComponent {
   }
 
   private onTouchStart(touch: NodeTouchEvent): void {
-    if (this.isBusy()) return;
+    if (this.isBusy(touch)) return;
     if (this.isResting) {
       this._originScaleX = this.node.scaleX;
       this._originScaleY = this.node.scaleY;
@@ -85,7 +88,7 @@ export class ScaleButton extends EventComponent {
 
   private onTouchEnd(touch: NodeTouchEvent): void {
     const isPressed = this.letGo();
-    if (this.isBusy()) return;
+    if (this.isBusy(touch)) return;
     this.emit(TouchEventType.TouchEnd, touch);
     if (isPressed) {
       if (this.isHit(touch)) this.emit(TouchEventType.Click, touch);
@@ -96,7 +99,7 @@ export class ScaleButton extends EventComponent {
 
   private onTouchCancel(touch: NodeTouchEvent): void {
     const isPressed = this.letGo();
-    if (this.isBusy() || touch.simulated) return;
+    if (this.isBusy(touch) || touch.simulated) return;
     this.emit(isPressed && this.isHit(touch) ? TouchEventType.Click : TouchEventType.TouchCancel, touch);
   }
 
@@ -108,11 +111,12 @@ export class ScaleButton extends EventComponent {
     return isPressed;
   }
 
-  /** A view is being loaded: the player is asked to wait. */
-  private isBusy(): boolean {
-    if (!Gloamix.Ins.viewLoading) return false;
-    Gloamix.Ins.askToWait();
-    return true;
+  /** A view is being loaded: the player is asked to wait, unless a button in this one has just opened it. */
+  private isBusy(touch: NodeTouchEvent): boolean {
+    const isBusy = Gloamix.Ins.viewLoading;
+    if (!isBusy) taken.add(touch);
+    else if (!taken.has(touch)) Gloamix.Ins.askToWait();
+    return isBusy;
   }
 
   /** Inside the extent that the button has when it is not pressed. */
