@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, errors as failures, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 import { chromiumFlags, findChromium } from '../../scripts/chromium.mjs';
 import { releasePage } from '../../scripts/releasePage.mjs';
@@ -27,8 +27,14 @@ afterAll(async () => {
   await world?.close();
 });
 
-/** On a phone that has never been there. */
-export const newPage = (): Promise<Page> => browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
+/** On a phone that has never been there. With `SLOW=5` it is five times as slow as this machine: the stories hold. */
+export async function newPage(): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  page.setDefaultTimeout(0); // it may take long to load
+  const rate = Number(process.env['SLOW'] ?? 1);
+  if (rate > 1) await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+  return page;
+}
 
 /** Opens the game for a new player, after `prepare` has changed what it will meet. Errors on the page fail the test. */
 export async function openGame(prepare?: (page: Page) => Promise<unknown>): Promise<Player> {
@@ -90,15 +96,22 @@ function isCovered(view: string): boolean {
   return covers(ui.root!);
 }
 
-/** The machine may be slow and busy. What has not come in this time never will. */
+/** Milliseconds. What has not come in this time never will, unless the machine is so busy that the game hardly runs. */
 const PATIENCE = 60_000;
+/** That are drawn in this time at least, else it doesn't count. */
+const FRAMES = 300;
 
 const looks = (...args: unknown[]) => `look(${args.map(arg => JSON.stringify(arg)).join()})`;
 
-const isLoading = `globalThis.ClassUtil?.getClassByName('Gloamix').Ins.viewLoading`;
+const gloamix = `globalThis.ClassUtil?.getClassByName('Gloamix').Ins`;
+
+/** Buttons are dead while a view loads. Who taps one is told so, but not twice at once. */
+const isLoading = `(${gloamix}?.viewLoading || Date.now() - ${gloamix}?.busyToastAt < 250)`;
 
 /** Finds its way by the names of views, and in them by the names of nodes or by what can be read there. */
 export class Player {
+  private waits = 0;
+
   constructor(readonly page: Page) {}
 
   /** From the title screen. Who has never played is shown the notices first. */
@@ -116,9 +129,14 @@ export class Player {
     await this.waitsFor(`!${looks(view, what)}`);
   }
 
-  /** As soon as it stands still. Buttons are dead while a view loads, as for anybody. */
+  /** As soon as it stands still, and once more if the game says "please wait". */
   async taps(view: string, what: string): Promise<void> {
-    await this.tapsAt(await this.findsResting(view, what));
+    let before: unknown;
+    do {
+      const place = await this.findsResting(view, what);
+      before = await this.reads(`${gloamix}.busyToastAt`);
+      await this.tapsAt(place);
+    } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
   }
 
   /** On the dark ground beside a pop-up, until that closes: some want to be seen first. */
@@ -156,9 +174,13 @@ export class Player {
   }
 
   private async waitsFor(expression: string): Promise<unknown> {
+    const frames = `globalThis.frames${++this.waits}`; // it is looked for in each
+    const seen = `(${frames} = (${frames} ?? 0) + 1, ${expression})`;
     try {
-      return await (await this.page.waitForFunction(expression, undefined, { timeout: PATIENCE })).jsonValue();
+      return await (await this.page.waitForFunction(seen, undefined, { timeout: PATIENCE })).jsonValue();
     } catch (cause) {
+      const isSlow = cause instanceof failures.TimeoutError && (await this.reads(`!(${frames} > ${FRAMES})`));
+      if (isSlow) return this.waitsFor(expression);
       const open = await this.reads('[...($?.UIMgr?.stack.keys() ?? [])].join()');
       throw new Error(`Waited in vain for ${expression}. Open are ${open}`, { cause });
     }

@@ -4,7 +4,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
-    testTimeout: 180_000,
-    hookTimeout: 180_000,
+    testTimeout: 1_200_000, // only for a page that hangs: `play.ts` knows when to give up
+    hookTimeout: 1_200_000,
   },
 });
