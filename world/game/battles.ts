@@ -51,7 +51,10 @@ export interface Team {
   /** 0 for monsters. */
   readonly roleId: number;
   readonly fighters: readonly Fighter[];
-  /** Casts its skills from beside the others, and nobody hits it: the player's own figure. */
+  /**
+   * The player's own figure. It casts its skills from beside the others, and nobody hits it. There is one place for it:
+   * only that of the attackers takes part, and in the adventure it stands there anyway.
+   */
   readonly companion?: Fighter;
 }
 
@@ -77,10 +80,11 @@ export function battleOf(type: BattleType, attacker: Team, defender: Team, { max
   for (const table of [ConfigTable, SkillTable, SkillExtTable, BuffTable]) filled<object>(table);
   const battle = openBattle(type, attacker, defender, ids);
   const { uuid } = battle.battleData;
-  const fighters = battle.teams.flatMap(({ units, destiny, roleId }) => [
-    ...units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
-    ...(destiny ? [{ ...destiny, roleId, entityKind: EntityKind.DESTINY }] : []),
-  ]);
+  const [{ destiny, roleId }] = battle.teams;
+  const fighters = battle.teams.flatMap(({ units, roleId }) =>
+    units.map(unit => ({ ...unit, roleId, entityKind: EntityKind.HERO })),
+  );
+  if (destiny) fighters.push({ ...destiny, roleId, entityKind: EntityKind.DESTINY });
   const fought = fight(fighters, uuid, maxRound);
   const { battleResult, rounds } = fought;
   const entityResults = countDeeds(fought);
@@ -98,11 +102,14 @@ export function battleOf(type: BattleType, attacker: Team, defender: Team, { max
 
 /** A battle that the client fights itself. */
 export function openBattle(type: BattleType, attacker: Team, defender: Team, ids: Omit<Options, 'maxRound'> = {}) {
+  const side = sideOf(attacker, BattleCamp.Attacker);
+  const companion = type === BattleType.Risk ? undefined : attacker.companion;
+  const destiny = companion && unitOf(companion, BattleCamp.Attacker);
   return {
     ...ids,
     battleType: type,
     battleData: { uuid: randomUUID(), stamp: now() },
-    teams: [sideOf(attacker, BattleCamp.Attacker), sideOf(defender, BattleCamp.Defender)],
+    teams: [{ ...side, destiny }, sideOf(defender, BattleCamp.Defender)] as const,
   };
 }
 
@@ -111,12 +118,11 @@ export function showBattle(player: Player, battle: Battle): void {
   player.afterAnswer(() => player.push(BattleMsg, 'newBattle', battle));
 }
 
-const sideOf = ({ roleId, fighters, companion }: Team, camp: BattleCamp) => ({
+const sideOf = ({ roleId, fighters }: Team, camp: BattleCamp) => ({
   roleId,
   roleInfo: roleId ? briefOf(roleId) : undefined,
   camp,
   units: fighters.map(fighter => unitOf(fighter, camp)),
-  destiny: companion && unitOf(companion, camp),
 });
 
 const unitOf = ({ place, attrs, ...unit }: Fighter, camp: BattleCamp) => ({
