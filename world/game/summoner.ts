@@ -10,9 +10,6 @@ import type { Player } from './server/Player';
 import { charge } from './things';
 
 const REFUSED = { err: 1 };
-const SLOTS = 4;
-/** So many heroes decide how far it can grow. */
-const REQUIRED_HEROES = 5;
 
 /** The player's own figure. Heroes and what they wear can't grow beyond its level and grade. */
 export class Summoner {
@@ -52,7 +49,7 @@ export class Summoner {
   learn(skillStep: number): void {
     const best = [...rules.bestSkills(skillStep).values()].map(({ step }) => step.code).sort((a, b) => b - a);
     this.info.skillStep = skillStep;
-    this.info.slotSkills = Object.fromEntries(best.slice(0, SLOTS).map((step, i) => [i + 1, step]));
+    this.info.slotSkills = Object.fromEntries(best.slice(0, rules.SLOT_COUNT).map((step, i) => [i + 1, step]));
   }
 }
 
@@ -87,7 +84,7 @@ export const summoner = answers(SummonerMsg, {
     const { info } = player.get(Summoner);
     const slots: Record<number, number> = {};
     slotSkills?.foreach((slot, step) => (slots[slot] = step));
-    const isSlot = (slot: number) => slot >= 1 && slot <= SLOTS;
+    const isSlot = (slot: number) => slot >= 1 && slot <= rules.SLOT_COUNT;
     const steps = Object.values(slots);
     const isAllowed = steps.every(step => step <= info.skillStep && rules.skillCodeOf(step) > 0);
     if (!Object.keys(slots).map(Number).every(isSlot) || !isAllowed) return REFUSED;
@@ -101,5 +98,5 @@ function reachableLevel(player: Player, cap: number): number {
     .get(Heroes)
     .all.map(({ level }) => level)
     .sort((a, b) => b - a);
-  return rules.levelAllowedBy(levels[REQUIRED_HEROES - 1] ?? 0, cap).reachLevel;
+  return rules.levelAllowedBy(levels[rules.REQUIRED_HERO_COUNT - 1] ?? 0, cap).reachLevel;
 }

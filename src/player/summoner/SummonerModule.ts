@@ -18,10 +18,8 @@ import { SummonerProxy } from './SummonerProxy';
 import { SummonerRankRules } from './SummonerRankRules';
 import { SummonerSkillKey } from './SummonerSkillKey';
 import { linkSummonerDots, refreshSummonerDots, unlinkSummonerDots } from './summonerDots';
+import { SLOT_COUNT } from './summonerRules';
 import { SummonerSkillTable } from './summonerTables';
-
-/** So many heroes decide how far the player's own figure can grow. */
-export const REQUIRED_HERO_COUNT = 5;
 
 /** What the player had of skins when they last looked. */
 export const SEEN_SKINS = 'SummonerSkinSeen';
@@ -34,7 +32,7 @@ export class SummonerModule extends BaseManager {
     return single(SummonerModule);
   }
 
-  readonly slotCount = 4;
+  readonly slotCount = SLOT_COUNT;
   /** The equipped skills, by slot. */
   readonly slotSkillCodes = new Dictionary<number, number>();
   /** Shown as what a tap on an enemy does. */

@@ -7,7 +7,7 @@ import { HeroSlotModule } from '../../hero/slots/HeroSlotModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { SpineQualityType } from '../../ui/widgets/SpinePlayer';
 import { SkinModule } from './SkinModule';
-import { REQUIRED_HERO_COUNT, SummonerModule } from './SummonerModule';
+import { SummonerModule } from './SummonerModule';
 import * as rules from './summonerRules';
 import { SummonerSkillTable } from './summonerTables';
 
@@ -23,7 +23,7 @@ export const SummonerRankRules = {
   /** How far the player's heroes let it grow, and what the level behind that asks of the fifth best one. */
   reachableLevel(levelCap: number): { reachLevel: number; needHeroLevel: number } {
     const { reachLevel, needHeroLevel } = rules.levelAllowedBy(
-      HeroModule.Ins.nthHighestLevel(REQUIRED_HERO_COUNT),
+      HeroModule.Ins.nthHighestLevel(rules.REQUIRED_HERO_COUNT),
       levelCap,
     );
     return { reachLevel: Math.min(reachLevel, HeroSlotModule.Ins.info.maxLevel), needHeroLevel };

@@ -69,7 +69,7 @@ export default node(
       { at: [0, 4] },
       skillSlots('skills', { at: [-66, 0] }),
       button('skillSetBtn', '更换', { at: [264, 0], size: [112, 64], color: 'blue', fontSize: 26 }),
-      text('orderHint', '拖拽图标更改技能施法顺序', { at: [0, -100], fontSize: 22, color: MUTED }),
+      text('orderHint', 'Ps:拖拽图标更改技能施法顺序', { at: [0, -100], fontSize: 22, color: MUTED }),
       node('cantOperateTipsGroup', { at: [0, -92] }, node('lockedHint', comp(RichText, { fontSize: 24 }))),
     ),
     costButton('upLevelBtn', '', { at: [0, -190], size: [260, 96], color: 'green', fontSize: 28 }),

@@ -5,7 +5,7 @@ import { HeroSlotModule } from '../../hero/slots/HeroSlotModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { FlyTipMgr } from '../../ui/common/item/FlyTipMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { REQUIRED_HERO_COUNT, SummonerModule } from './SummonerModule';
+import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 import { SummonerRankRules as rule } from './SummonerRankRules';
 import { SummonerRankUpPopup } from './SummonerRankUpPopup';
@@ -18,7 +18,7 @@ export function raiseSummoner(button: Node): void {
   const { reachLevel, needHeroLevel } = rule.reachableLevel(rule.levelCapOfRank(grade));
   if (step?.levels === 0) UIMgr.Ins.open(SummonerRankUpPopup, ViewLayerType.Window);
   else if (!step || level >= HeroSlotModule.Ins.info.maxLevel) toast.show('已满级');
-  else if (level >= reachLevel) toast.show(`需要背包中${REQUIRED_HERO_COUNT}个灵将达到${needHeroLevel}级`);
+  else if (level >= reachLevel) toast.show(`需要背包中${rule.REQUIRED_HERO_COUNT}个灵将达到${needHeroLevel}级`);
   else if (EntityFactory.Ins.checkCost(step.cost, true)) {
     const before = attrsNow();
     SummonerProxy.Ins.levelUp({ num: step.levels }, [() => flyGains(step.cost[0], before, button)]);

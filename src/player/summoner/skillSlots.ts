@@ -8,10 +8,10 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SkillSlotItem } from './SkillSlotItem';
 import { SummonerSkillItem } from './SummonerSkillItem';
+import { SLOT_COUNT } from './summonerRules';
 
 const SLOT = 96;
 const GAP = 32;
-const SLOTS = 4;
 
 const slot = (name: string, props: NodeProps = {}): PrefabNode =>
   node(
@@ -41,16 +41,16 @@ const slot = (name: string, props: NodeProps = {}): PrefabNode =>
 export const skillSlots = (name: string, props: NodeProps = {}, selectMode = false): PrefabNode =>
   node(
     name,
-    { size: [SLOTS * (SLOT + GAP) - GAP, SLOT], ...props },
+    { size: [SLOT_COUNT * (SLOT + GAP) - GAP, SLOT], ...props },
     comp(SummonerSkillItem, {
       slots: ref(`${name}List`, LayoutListView<SkillSlotItem>),
       ghost: ref(`${name}Ghost`, SkillSlotItem),
       selectMode,
     }),
-    ...Array.from({ length: SLOTS - 1 }, (_, i) =>
+    ...Array.from({ length: SLOT_COUNT - 1 }, (_, i) =>
       node(
         `${name}Link${i}`,
-        { at: [(i - (SLOTS - 2) / 2) * (SLOT + GAP), 0], scale: 0.5 },
+        { at: [(i - (SLOT_COUNT - 2) / 2) * (SLOT + GAP), 0], scale: 0.5 },
         picture('ui/common/arrow_right'),
       ),
     ),

@@ -13,6 +13,11 @@ import {
 
 // What the tables alone say about the player's own figure. The game servers go by the same rules.
 
+/** So many heroes decide how far it can grow. */
+export const REQUIRED_HERO_COUNT = 5;
+/** For skills, numbered from 1. */
+export const SLOT_COUNT = 4;
+
 // ---------------------------------------------------------------- levels and ranks
 
 export const maxLevel = derived(SummonerLevelTable, rows => Math.max(0, ...rows.getKeys().map(Number)));
