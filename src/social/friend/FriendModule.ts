@@ -1,11 +1,15 @@
+import { showOnArrival } from '../../battle/view/showOnArrival';
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
+import { BattleType } from '../../data/BattleType';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { FriendModuleEventType } from './FriendModuleEventType';
 import type { FriendEntry } from './FriendMsg';
 import { FriendProxy } from './FriendProxy';
 
-/** The player's friends. */
+/** The player's friends. It announces `FriendModuleEventType`. */
 @RegisterManager
 @RegisterClass('FriendModule')
 export class FriendModule extends BaseManager {
@@ -14,13 +18,16 @@ export class FriendModule extends BaseManager {
   }
 
   friends: readonly FriendEntry[] = [];
+  private endSparring?: () => void;
 
   override onLogin(): void {
     FriendProxy.Ins.getFriendList();
+    this.endSparring = showOnArrival(BattleType.Friend, '切磋', 'SparBattleView');
   }
 
   override onLogout(): void {
     this.friends = [];
+    this.endSparring?.();
   }
 
   /** Friends may have come and gone while the connection was down. */
@@ -35,5 +42,19 @@ export class FriendModule extends BaseManager {
   /** All that there are: none means that the last one is gone. */
   setFriends(friends: readonly FriendEntry[] = []): void {
     this.friends = friends;
+    this.emit(FriendModuleEventType.InfoUpdated);
+  }
+
+  addFriend(friend: FriendEntry): void {
+    if (!friend.role) return;
+    const { roleId } = friend.role;
+    this.setFriends([...this.friends.filter(({ role }) => role?.roleId !== roleId), friend]);
+  }
+
+  /** Their card closes. */
+  removeFriend(roleId: number): void {
+    if (!this.getFriend(roleId)) return;
+    this.setFriends(this.friends.filter(({ role }) => role?.roleId !== roleId));
+    UIMgr.Ins.close('PlayerInfoPopup');
   }
 }

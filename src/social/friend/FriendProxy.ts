@@ -14,14 +14,31 @@ export class FriendProxy extends ServerProxy<typeof FriendMsg> {
   }
 
   constructor() {
+    const friends = () => FriendModule.Ins;
     super(FriendMsg, {
-      getFriendList: ({ friends }) => FriendModule.Ins.setFriends(friends),
+      getFriendList: answer => friends().setFriends(answer.friends),
+      applyFriend: () => toast.show('申请好友成功'),
+      deleteFriend({ friendId }) {
+        toast.show('删除好友成功');
+        friends().removeFriend(friendId);
+      },
+      friendAddPush: ({ newFriend }) => newFriend && friends().addFriend(newFriend),
+      friendDelPush: ({ friendId }) => friends().removeFriend(friendId),
       share: () => toast.show('分享成功'),
     });
   }
 
   getFriendList(): void {
     this.send('getFriendList');
+  }
+
+  /** Asks somebody to become a friend. */
+  applyFriend(msg: { friendId: number }): void {
+    this.send('applyFriend', msg);
+  }
+
+  deleteFriend(msg: { friendId: number }): void {
+    this.send('deleteFriend', msg);
   }
 
   share(): void {
