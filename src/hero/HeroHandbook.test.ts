@@ -68,9 +68,9 @@ test.each([
 
 test('new pictures for the head are pointed out until the player has seen them', () => {
   UserCacheMgr.Ins.login(7);
-  collect([41000401, 41010001, 41000010]);
+  collect([41000409, 41040401, 41010001, 41000802]);
   const { handbook } = HeroModule.Ins;
-  expect([handbook.avatarKey, hasDot(AvatarHero)]).toEqual(['_10_401', true]);
+  expect([handbook.avatarKey, hasDot(AvatarHero)]).toEqual(['_1_401_802', true]);
   UserCacheMgr.Ins.setValue(SEEN_AVATARS, handbook.avatarKey);
   collect([]);
   expect(hasDot(AvatarHero)).toBe(false);

@@ -2,7 +2,7 @@ import { Logger } from '../core/log/Logger';
 import { UserCacheMgr } from '../core/storage/UserCacheMgr';
 import type { HeroClass } from '../data/HeroClass';
 import { AvatarTable } from '../data/tables/AvatarTable';
-import { avatarStars, codeOfKind, LAST_STAR, rowsOfKind } from './growth/heroRules';
+import { avatarHero, codeOfKind, LAST_STAR, rowsOfKind } from './growth/heroRules';
 import type { HandbookInfo, HeroCollectEntry, HeroKindEntry } from './HeroMsg';
 import { type HeroRow, HeroTable } from './HeroTable';
 import { StarExpRewardTable } from './handbook/StarExpRewardTable';
@@ -157,13 +157,12 @@ export class HeroHandbook {
 
   /** There are pictures for the player's own head that they haven't seen. */
   hasNewAvatar(): boolean {
-    const stars = new Map(avatarStars());
     const kinds = AvatarTable.store
       .getValues()
       .toArray()
       .map(({ subType }) => subType);
     const unlocked = kinds.filter(kind => {
-      const row = rowsOfKind(kind).find(({ quality, initStar }) => stars.get(quality) === initStar);
+      const row = avatarHero(kind);
       return row && this._collection.has(row.code);
     });
     this.avatarKey = unlocked

@@ -173,9 +173,18 @@ export const isTrained = (row: HeroPotentialRow, trained: Hero['potentialAttrs']
 /** Items that serve all heroes of a quality, by quality. */
 export const starItems = configOf<readonly (readonly [quality: number, code: number])[]>('heroStarItems', []);
 /** The star at which a hero of that quality is a picture for the player's own head. */
-export const avatarStars = configOf<readonly (readonly [quality: number, initStar: number])[]>('heroAvatarStars', []);
+const avatarStars = configOf<readonly (readonly [quality: number, initStar: number])[]>('heroAvatarStars', []);
 /** Grades (1) and stars (2) that the host celebrates. */
 export const milestones = configOf<readonly (readonly [kind: number, values: readonly number[]])[]>(
   'heroMilestones',
   [],
 );
+
+/** Of that kind the hero whose picture the player can take for their own head once they have had it. */
+export function avatarHero(heroKind: number): HeroRow | undefined {
+  const stars = new Map(avatarStars());
+  // void heroes never get a star
+  return rowsOfKind(heroKind).find(({ quality, initStar, bindType }) =>
+    bindType ? !initStar : stars.get(quality) === initStar,
+  );
+}
