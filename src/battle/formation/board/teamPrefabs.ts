@@ -6,10 +6,9 @@ import { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { iconParts } from '../../../ui/common/item/ItemIcon.prefab';
 import { StarBar } from '../../../ui/common/item/StarBar';
 import { starRow } from '../../../ui/common/item/StarBar.prefab';
-import { MUTED } from '../../../ui/prefabs/colors';
 import { row } from '../../../ui/prefabs/layouts';
 import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
-import { outlined, text } from '../../../ui/prefabs/texts';
+import { outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { HoldProgressFill } from '../../../ui/widgets/HoldProgressFill';
@@ -127,8 +126,8 @@ export const teamRow = (name: string, props: NodeProps = {}): PrefabNode =>
   node(
     name,
     { size: [560, 200], anchor: [0.5, 0], ...props },
-    text('front', '前排', { at: [-168, 186], fontSize: 20, color: MUTED }),
-    text('back', '后排', { at: [112, 186], fontSize: 20, color: MUTED }),
+    outlined('front', '前排', { at: [-168, 186], fontSize: 20, color: rowColors.front }),
+    outlined('back', '后排', { at: [112, 186], fontSize: 20, color: rowColors.back }),
     comp(TeamHeroItem, { slots: places.map((_, i) => ref(`${name}${i + 1}`, HeroHeadItem)), locked: true }),
     ...places.map(([each], i) =>
       heroPlace(`${name}${i + 1}`, each, { at: [(i - 2) * 112, 0], size: [112, 165], scale: 0.5 }),
