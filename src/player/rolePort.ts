@@ -1,4 +1,3 @@
-import type { Node } from '../engine/Node';
 import { port } from '../engine/port';
 
 /** What the player's role needs of others. Each fills its share. */
@@ -9,15 +8,4 @@ export const rolePort = port({
   /** The bag calls the handler whenever the player has more or less of the item. */
   watchItem: (_code: number, _handler: () => void, _target: object): void => {},
   unwatchItem: (_code: number, _handler: () => void, _target: object): void => {},
-
-  // What the player's own card shows of other features.
-
-  /** Empty without a guild. */
-  guildName: (): string => '',
-  /** Shows the title that the player wears, in that place. False when there is none. */
-  showTitle: (_place: Node): boolean => false,
-  /** [kind, code] of what spirit servants earn for their masters. */
-  servantYield: (): readonly [number, number] | undefined => undefined,
-  /** The player is somebody's spirit servant. */
-  hasMaster: (): boolean => false,
 });

@@ -1,5 +1,7 @@
 import { Adventure } from './adventure';
 import { Equipment } from './equip';
+import { takeExpired } from './expiry';
+import { Membership } from './guilds';
 import { Heroes } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
@@ -11,7 +13,9 @@ type RoleId = number | bigint;
 /** Anybody as others see them: the player's own record and everybody else's. */
 export function briefOf(roleId: RoleId) {
   const player = playerOf(roleId);
+  takeExpired(player);
   const { info, vip } = player.get(PlayerRole);
+  const { title, skin } = player.get(Summoner).info;
   return {
     ...info,
     offlineDt: player.offlineDt,
@@ -20,7 +24,9 @@ export function briefOf(roleId: RoleId) {
     serverName: '青云',
     serverNo: 1,
     stage: player.get(Adventure).stage - 1,
-    skinId: player.get(Summoner).info.skin,
+    guild: player.get(Membership).guild,
+    title,
+    skinId: skin,
   };
 }
 

@@ -5,6 +5,7 @@ import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { Equipment } from './equip';
+import { adorn } from './finery';
 import { Heroes } from './heroes';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
@@ -19,7 +20,6 @@ export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, ma
 
 /** Seconds since they were last here. 0: they still are. */
 const absences = [0, 5 * 60, 3 * 3600, 40 * DAY];
-const frames = ['', '180000001', '180000002', '180000003'];
 
 /** The stars that heroes have at such a level. */
 const starsAt = [
@@ -49,12 +49,12 @@ function makeUp(player: Player): void {
     level,
     power: heroes.powerOfTeam(),
     avatar: `hero/head_${1001 + (roleId % 20)}`,
-    frame: frames[strength % frames.length]!,
   });
   role.vip.vipLevel = strength;
   player.get(Summoner).raise(level);
   player.get(Summoner).learn(strength);
   player.get(Adventure).goTo(level);
+  adorn(player, strength);
   const absence = absences[roleId % absences.length]!;
   player.offlineDt = absence && now() - absence;
 }

@@ -8,6 +8,7 @@ import { filled, thingsIn } from '../tables/filled';
 import { briefOf, detailOf, infoOf } from './briefs';
 import { Deed, did } from './deeds';
 import { PlayerFrames } from './frames';
+import { relationOf } from './servants';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give, keeps } from './things';
@@ -69,9 +70,8 @@ export const role = answers(RoleMsg, {
   baseQuery2: ({ roleId }) => ({ base: briefOf(roleId) }),
   playerQuery2: ({ roleId }) => ({ player: infoOf(roleId) }),
   detailQuery: ({ roleId }) => ({ detail: detailOf(roleId) }),
-  /** Nobody serves anybody. */
-  relationQuery: () => ({ relation: 0 }),
-  relationsQuery: ({ ids = [] }) => ({ relations: ids.map(roleId => ({ roleId })) }),
+  relationQuery: ({ roleId }) => relationOf(roleId),
+  relationsQuery: ({ ids = [] }) => ({ relations: ids.map(roleId => ({ roleId, ...relationOf(roleId) })) }),
 });
 
 const entry = (kind: EntityType, code: number, num: number) => [{ kind, code, num }];

@@ -7,7 +7,9 @@ import { now } from '../clock';
 import { filled } from '../tables/filled';
 import { HeroBook } from './heroBook';
 import { answers } from './server/answers';
+import type { Player } from './server/Player';
 import { Summoner } from './summoner';
+import { charge, give, keeps } from './things';
 
 const REFUSED = { err: 1 };
 
@@ -22,7 +24,14 @@ export class SummonerSkins {
     this.add(first.code).pos = 1;
   }
 
+  has(code: number): boolean {
+    return this.owned.some(skin => skin.code === code);
+  }
+
+  /** Nobody has one twice. */
   add(code: number) {
+    const known = this.skinList.find(skin => skin.code === code);
+    if (known) return known;
     const skin = { uuid: randomUUID(), code, pos: 0 };
     this.skinList.push(skin);
     this.owned.push({ code, num: 1, dt: now() });
@@ -30,7 +39,13 @@ export class SummonerSkins {
   }
 }
 
-/** Skins cost nothing here. */
+const rowOf = (code: number) => filled(SummonerSkinTable).get(code);
+
+export function wearSkin(player: Player, code: number): void {
+  for (const skin of player.get(SummonerSkins).skinList) skin.pos = Number(skin.code === code);
+  player.get(Summoner).info.skin = code;
+}
+
 export const skins = answers(SkinMsg, {
   skinList(_request, player) {
     const { skinList, owned, claimed } = player.get(SummonerSkins);
@@ -40,25 +55,30 @@ export const skins = answers(SkinMsg, {
     const { skinList } = player.get(SummonerSkins);
     const worn = skinList.find(skin => skin.uuid === uuid);
     if (!worn) return REFUSED;
-    for (const skin of skinList) skin.pos = Number(skin === worn);
-    const { info } = player.get(Summoner);
-    info.skin = worn.code;
-    return { summoner: info, skinList };
+    wearSkin(player, worn.code);
+    return { summoner: player.get(Summoner).info, skinList };
   },
   skinActivate({ id: code }, player) {
-    const skins = player.get(SummonerSkins);
-    const { owned } = skins;
-    if (owned.some(skin => skin.code === code)) return REFUSED;
-    const skin = skins.add(code);
-    player.push(SkinMsg, 'skinPush', { owned: owned.slice(-1) });
-    return { gained: { skins: [skin] } };
+    const costs = rowOf(code)?.consume ?? [];
+    const spent = costs.length && !player.get(SummonerSkins).has(code) && charge(player, costs);
+    return spent ? { gained: give(player, [[EntityType.SummonerSkin, code, 1]]), spent } : REFUSED;
   },
   skinCollect({ id: code }, player) {
-    const { owned, claimed } = player.get(SummonerSkins);
-    if (claimed.includes(code) || !owned.some(skin => skin.code === code)) return REFUSED;
+    const { claimed } = player.get(SummonerSkins);
+    if (claimed.includes(code) || !player.get(SummonerSkins).has(code)) return REFUSED;
     claimed.push(code);
-    const num = filled(SummonerSkinTable).get(code)?.collectExp ?? 0;
+    const num = rowOf(code)?.collectExp ?? 0;
     player.get(HeroBook).starExp += num;
     return { gained: { exp: [{ kind: EntityType.Exp, code: VirtualItemType.Virtual3, num }] }, claimed };
+  },
+});
+
+keeps(EntityType.SummonerSkin, {
+  knows: code => rowOf(code) !== undefined,
+  add(player, code) {
+    const skins = player.get(SummonerSkins);
+    const skin = skins.add(code);
+    player.push(SkinMsg, 'skinPush', { owned: skins.owned.filter(owned => owned.code === code) });
+    return { skins: [skin] };
   },
 });

@@ -1,13 +1,17 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
+import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { Equipment } from '../game/equip';
+import { PlayerFrames } from '../game/frames';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
+import type { Player } from '../game/server/Player';
 import { SummonerSkins } from '../game/skins';
 import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
+import { PlayerTitles, wearTitle } from '../game/titles';
 import { newcomer } from './newcomer';
 import type { State } from './states';
 
@@ -42,10 +46,24 @@ export const veteran: State = player => {
     [13, 210401, 1],
     [3, 30000136, 999],
     [3, 30000188, 999],
+    [3, 30000190, 20],
     [3, 30000301, 5],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);
-  player.get(SummonerSkins).add(1002);
+  dress(player);
   player.get(PlayerTasks).settle();
 };
+
+/** There is still something to buy, something too dear, and something that is only lent. */
+function dress(player: Player): void {
+  const titles = player.get(PlayerTitles);
+  const frames = player.get(PlayerFrames);
+  for (const code of [1002, 1003, 1004, 1005, 1006]) player.get(SummonerSkins).add(code);
+  for (const title of [1, 2, 3, 4, 5, 6, 9]) titles.add(170000000 + title);
+  titles.add(170000007, now() + 3 * DAY);
+  frames.add(180000002, now() + 30 * DAY);
+  frames.add(180000003);
+  wearTitle(player, 170000009);
+  player.get(PlayerRole).info.frame = '180000003';
+}

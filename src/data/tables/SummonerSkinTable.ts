@@ -1,5 +1,5 @@
 import { json, num } from '../../core/tables/columns';
-import { defineTable } from '../../core/tables/defineTable';
+import { defineTable, type RowOf } from '../../core/tables/defineTable';
 
 /** Looks of the player's own figure. */
 export const SummonerSkinTable = defineTable('SummonerSkinTable', {
@@ -16,3 +16,4 @@ export const SummonerSkinTable = defineTable('SummonerSkinTable', {
   /** 1: the look that everybody begins with. */
   defaultSkin: num,
 });
+export type SummonerSkinRow = RowOf<typeof SummonerSkinTable>;

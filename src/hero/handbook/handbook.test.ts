@@ -99,7 +99,7 @@ test('a class shows its heroes, and a second tap all of them; one line of skins 
   expect([namesIn(view).length, tally()]).toEqual([6, '灵将皮肤收集:  0/6']);
   filter(1);
   filter(1);
-  expect([namesIn(view), tally()]).toEqual([['青衫 激活', '紫电袍 未获得', '月华衣 未获得'], '主角时装收集:  1/3']);
+  expect([namesIn(view).slice(0, 2), tally()]).toEqual([['青衫 激活', '日月同辉袍 未获得'], '主角时装收集:  1/8']);
 });
 
 test('when everything is loaded anew, the player stays where they are', () => {
@@ -107,7 +107,7 @@ test('when everything is loaded anew, the player stays where they are', () => {
   tap(view['tabs'].items[1]!.node);
   tap(view['filters'].items[1]!.node);
   view.redraw();
-  expect(view['points']['tally'].string).toBe('主角时装收集:  1/3');
+  expect(view['points']['tally'].string).toBe('主角时装收集:  1/8');
   view.close();
   expect(openView(HandbookView)['points']['tally'].string).toBe('灵将收集:  6/11');
 });
@@ -286,5 +286,6 @@ test('a skin is shown among the others, with what it gives', () => {
   tap(skin['list'].getCellNode(0)!);
   expect(shownIn(skin)).toEqual([looks, '凌霄', 0, false]);
   const fashion = openView(FashionAttrPopup, { skinCode: 1002 });
-  expect(shownIn(fashion)).toEqual(['紫电袍 月华衣 青衫', '月华衣', 2, false]);
+  const fashions = '日月同辉袍 紫电袍 月华衣 寒山雪氅 听雨蓑 灯市华裳 采茶衫 青衫';
+  expect(shownIn(fashion)).toEqual([fashions, '月华衣', 2, false]);
 });

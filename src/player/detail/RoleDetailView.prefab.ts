@@ -4,9 +4,10 @@ import { comp, type NodeProps, node } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
-import { sprite } from '../../ui/prefabs/pictures';
 import { left, text } from '../../ui/prefabs/texts';
+import { masterPanel } from '../card/masterPrefab';
 import { headIcon } from '../head/HeadIcon.prefab';
+import { titleBadge } from '../title/titleBadge';
 
 /** "战力：12.3万" */
 const fact = (name: string, caption: string, at: NodeProps['at'], width = 330) =>
@@ -28,7 +29,7 @@ export default popupFrame(
     'card',
     { at: [0, 300], size: [600, 250] },
     headIcon('head', { at: [-220, 40], scale: 1.2 }),
-    node('titleNode', { at: [-220, -70], size: [160, 50] }),
+    titleBadge('titleBadge', { at: [-216, -80], scale: 0.62 }),
     text('lb_name', '', { ...left, at: [-120, 92], size: [230, 40], fontSize: 30, color: GOLD }),
     iconButton('btn_rename', 'ui/common/btn_edit', { at: [150, 92], size: [52, 52] }),
     iconButton('btn_wx', 'ui/common/btn_wechat', { at: [230, 92], size: [52, 52] }),
@@ -39,21 +40,10 @@ export default popupFrame(
     fact('lb_stage', '通关：', [90, -72], 120),
   ),
   panel('teamPanel', { at: [0, 57], size: [600, 216] }, teamRow('team', { at: [0, -100] })),
-  panel(
-    'servantPanel',
+  masterPanel(
     { at: [0, -136], size: [600, 150] },
-    text('lb_noMaster', '自由之身，尚无主人', { fontSize: 24, color: MUTED }),
-    node(
-      'master',
-      { size: [600, 150] },
-      headIcon('masterHead', { at: [-230, 0] }),
-      text('caption', '主人', { at: [-160, 34], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-      text('lb_master', '', { ...left, at: [-100, 34], size: [200, 34], fontSize: 26, color: GOLD }),
-      text('given', '已上缴：', { at: [-160, -24], anchor: [0, 0.5], fontSize: 24, color: MUTED }),
-      sprite('yieldIcon', { at: [-50, -24], size: [36, 36] }),
-      text('lb_yield', '', { at: [-26, -24], anchor: [0, 0.5], fontSize: 24 }),
-      button('btn_servant', '反抗', { at: [210, 0], size: [140, 64], color: 'red', fontSize: 24 }),
-    ),
+    '自由之身，尚无主人',
+    button('btn_servant', '反抗', { at: [210, 0], size: [140, 64], color: 'red', fontSize: 24 }),
   ),
   node(
     'buttons',

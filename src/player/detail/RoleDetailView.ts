@@ -5,25 +5,29 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { NumFormat } from '../../core/text/NumFormat';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { RedDotKey } from '../../data/RedDotKey';
+import { GuildModule } from '../../guild/GuildModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
-import { EntityFactory } from '../../net/entity/EntityFactory';
 import { WxGameAdapter } from '../../platform/adapters/WxGameAdapter';
 import type { HostButton } from '../../platform/hosts/WxHost';
 import { platformPort } from '../../platform/platformPort';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { FriendPetModule } from '../../social/servant/FriendPetModule';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { CodeIconComponent } from '../../ui/common/scene/CodeIconComponent';
 import { PopupView } from '../../ui/view/PopupView';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GameSprite } from '../../ui/widgets/GameSprite';
+import { MasterPanel } from '../card/MasterPanel';
 import { HeadIconComponent } from '../head/HeadIconComponent';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
 import type { RelationQueryR } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
-import { rolePort } from '../rolePort';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { SummonerModuleEventType } from '../summoner/SummonerModuleEventType';
+import { TitleTable } from '../title/TitleTable';
 import { accountButtons, collectCaption } from './accountButtons';
 
 /** WeChat's own: only there may the game ask for the player's name and picture. */
@@ -33,8 +37,6 @@ interface UserButton extends HostButton {
 
 /** Seconds until the window stands, so that the host's button lies over ours. */
 const HOST_BUTTON_DELAY = 1.5;
-/** The `relation` of a spirit servant. */
-const SERVANT = 2;
 
 /** The player's own card: who they are, and all that concerns the account. */
 @RegisterClass('RoleDetailView')
@@ -50,19 +52,18 @@ export class RoleDetailView extends PopupView {
   private readonly lb_guild = this.c('lb_guild', GameLabel);
   private readonly lb_stage = this.c('lb_stage', GameLabel);
   private readonly lb_server = this.c('lb_server', GameLabel);
-  private readonly titleNode = this.g('titleNode');
+  private readonly title = this.c('titleBadge', CodeIconComponent);
   private readonly team = this.c('team', TeamHeroItem);
 
-  private readonly lb_noMaster = this.g('lb_noMaster');
-  private readonly master = this.g('master');
-  private readonly masterHead = this.c('masterHead', HeadIconComponent);
-  private readonly lb_master = this.c('lb_master', GameLabel);
-  private readonly yieldIcon = this.c('yieldIcon', GameSprite);
-  private readonly lb_yield = this.c('lb_yield', GameLabel);
+  private readonly master = new MasterPanel();
   private readonly btn_servant = this.c('btn_servant', ColorBtn);
 
+  protected override onInit(): void {
+    this.master.init(this.g('servantPanel'));
+  }
+
   override onOpen(): void {
-    this.showMaster(undefined);
+    this.master.show();
   }
 
   protected override onShow(): void {
@@ -71,6 +72,7 @@ export class RoleDetailView extends PopupView {
     this.listen(role, RoleModuleEventType.FrameChanged, () => this.showHead());
     this.listen(role, RoleModuleEventType.RelationAnswered, this.onRelation);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showTeam);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.showTitle);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.btn_servant, TouchEventType.Click, this.onServant);
     for (const button of this.buttons) {
@@ -89,10 +91,10 @@ export class RoleDetailView extends PopupView {
     this.lb_name.string = info.name;
     this.lb_id.string = String(info.roleId);
     this.lb_power.string = NumFormat.formatNum(info.power);
-    this.lb_guild.string = rolePort.guildName() || '未加入门派';
+    this.lb_guild.string = GuildModule.Ins.guildInfo?.guild?.name || '未加入门派';
     this.lb_stage.string = `${platformPort.stage() ?? 0}关`;
     this.lb_server.string = platformPort.agent().currentServer?.s_name ?? '';
-    this.titleNode.active = rolePort.showTitle(this.titleNode);
+    this.showTitle();
     this.showTeam();
     for (const button of this.buttons) button.node.active = accountButtons[button.node.name]!.isShown?.() ?? true;
     this.collectBtn.string = collectCaption();
@@ -102,6 +104,13 @@ export class RoleDetailView extends PopupView {
   private showHead(): void {
     const clickHandler = accountButtons['btn_avatar']!.onClick;
     this.head.data = { base: RoleModule.Ins.info, clickHandler };
+  }
+
+  /** One that the tables lack is as good as none. */
+  private showTitle(): void {
+    const title = TitleTable.get(SummonerModule.Ins.info?.title ?? 0);
+    this.title.node.active = title !== undefined;
+    this.title.setRow(title);
   }
 
   private showTeam(): void {
@@ -116,25 +125,11 @@ export class RoleDetailView extends PopupView {
   // ---------------------------------------------------------------- spirit servants
 
   private onRelation(_: RoleModule, [answer, roleId, view]: [RelationQueryR, number, string]): void {
-    if (roleId === RoleModule.Ins.info?.roleId && view === this.root!.uuid) this.showMaster(answer);
-  }
-
-  /** Somebody else's servant shows the master, and what the work has brought them. */
-  private showMaster(answer: RelationQueryR | undefined): void {
-    const isServant = answer?.relation === SERVANT;
-    this.lb_noMaster.active = !isServant;
-    this.master.active = isServant;
-    const base = answer?.player?.base;
-    if (!isServant || !base) return;
-    this.lb_master.string = base.name;
-    this.masterHead.data = { base };
-    this.lb_yield.string = NumFormat.formatNum(answer.gives?.[0]?.num);
-    const [kind, code] = rolePort.servantYield() ?? [];
-    if (kind && code) this.yieldIcon.source = EntityFactory.Ins.createByType(kind, code)?.icon ?? '';
+    if (roleId === RoleModule.Ins.info?.roleId && view === this.root!.uuid) this.master.show(answer);
   }
 
   private onServant(): void {
-    if (rolePort.hasMaster()) UIMgr.Ins.open('FriendPetRebelPopup', ViewLayerType.Window);
+    if (FriendPetModule.Ins.master) UIMgr.Ins.open('FriendPetRebelPopup', ViewLayerType.Window);
     this.close();
   }
 

@@ -15,6 +15,6 @@ export const HeadFrameTable = defineTable('HeadFrameTable', {
   animName: text,
   spineName: text,
   frameName: text,
-  /** How to get it. */
+  /** How long the player will have it: 永久, 7天. */
   obtainText: text,
 });

@@ -4,7 +4,7 @@ import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
-import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
+import { type SummonerSkinRow, SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { HeroModelTable } from '../../hero/HeroModelTable';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SummonerInfo, SummonerSkin } from '../../net/records/Summoner';
@@ -13,6 +13,7 @@ import type { OwnedSkin } from './SkinMsg';
 import { SkinProxy } from './SkinProxy';
 import { SummonerModule } from './SummonerModule';
 import { SummonerModuleEventType } from './SummonerModuleEventType';
+import { canPay, watchPrices } from './wares';
 
 /** The summoner's skins. It announces `SummonerModuleEventType`. */
 @RegisterManager
@@ -28,15 +29,19 @@ export class SkinModule extends BaseManager {
   private readonly skinItems = new Map<string, SummonerSkin>();
   /** Codes that the player was rewarded for. */
   private claimed: readonly number[] = [];
+  private unwatchPrices?: () => void;
 
   override onLogin(): void {
     RedDotMgr.Ins.addDotChildren(RedDotKey.SkinCollection, RedDotKey.SummonerSkinNew);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.SummonerSkinNew, this.hasUnclaimed, this);
+    RedDotMgr.Ins.registerDotCheck(RedDotKey.SummonerSkinBuy, this.hasActivatableSkin, this);
+    this.unwatchPrices = watchPrices(shownRows(), this.refreshSkinDot, this);
     SkinProxy.Ins.requestSkinList();
   }
 
   override onLogout(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.SummonerSkinNew);
+    this.unwatchPrices?.();
+    for (const key of [RedDotKey.SummonerSkinNew, RedDotKey.SummonerSkinBuy]) RedDotMgr.Ins.unregisterDotCheck(key);
     this.owned.clear();
     this.skinItems.clear();
     this.claimed = [];
@@ -47,6 +52,11 @@ export class SkinModule extends BaseManager {
     if (!isNewDay) SkinProxy.Ins.requestSkinList();
   }
 
+  /** Codes, in the order in which the server names them. */
+  getOwned(): number[] {
+    return [...this.owned.keys()];
+  }
+
   hasSkin(code: number): boolean {
     return this.owned.has(code);
   }
@@ -55,14 +65,21 @@ export class SkinModule extends BaseManager {
     return this.skinItems.get(uuid);
   }
 
+  getSkinUuid(code: number): string | undefined {
+    return [...this.skinItems.values()].find(skin => skin.code === code)?.uuid;
+  }
+
+  isWorn(code: number): boolean {
+    return code === (SummonerModule.Ins.info?.skin || usualSkin());
+  }
+
   isClaimed(code: number): boolean {
     return this.claimed.includes(code);
   }
 
   /** The skeleton of a skin; 0 is the usual look. */
   getModelOf(code: number): string {
-    const known = code || SummonerSkinTable.store.find(({ defaultSkin }) => defaultSkin === 1)?.code;
-    return HeroModelTable.get(known ?? 0)?.spine ?? '';
+    return HeroModelTable.get(code || usualSkin())?.spine ?? '';
   }
 
   getWornModel(): string {
@@ -71,10 +88,21 @@ export class SkinModule extends BaseManager {
 
   /** Everything that the game shows. */
   getShownSkins() {
-    const rows = SummonerSkinTable.store.getValues().toArray();
-    return rows.flatMap(({ code, quality, shown }) =>
-      shown ? [{ kind: EntityType.SummonerSkin, code, quality }] : [],
-    );
+    return shownRows().map(({ code, quality }) => ({ kind: EntityType.SummonerSkin, code, quality }));
+  }
+
+  /** The player doesn't have it and can pay for it. */
+  canActivate(row: SummonerSkinRow): boolean {
+    return !this.hasSkin(row.code) && canPay(row);
+  }
+
+  /** Red dot: the player could buy one. */
+  hasActivatableSkin(): boolean {
+    return shownRows().some(row => this.canActivate(row));
+  }
+
+  refreshSkinDot(): void {
+    RedDotMgr.Ins.refreshDot(RedDotKey.SummonerSkinBuy);
   }
 
   /** Red dot: the player could be rewarded for one. */
@@ -123,3 +151,12 @@ export class SkinModule extends BaseManager {
     this.emit(SummonerModuleEventType.SkinCollectionClaimed, ...args);
   }
 }
+
+const shownRows = () =>
+  SummonerSkinTable.store
+    .getValues()
+    .toArray()
+    .filter(({ shown }) => shown);
+
+/** Everybody has it; the player's record says 0 for it. */
+const usualSkin = () => SummonerSkinTable.store.find(({ defaultSkin }) => defaultSkin === 1)?.code ?? 0;

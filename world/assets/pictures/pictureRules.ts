@@ -8,6 +8,7 @@ import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
+import { honourPlaque } from './honourPlaque';
 import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
@@ -207,6 +208,7 @@ const folders: Record<string, Draw> = {
   icon: featureIcon,
   buff: name => buffSign(name.own),
   title: activityTitle,
+  honour: honourPlaque,
 };
 
 /** Every address has a picture. */

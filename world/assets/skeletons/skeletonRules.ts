@@ -12,6 +12,7 @@ import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow } from './effectMotions';
 import { gateRig } from './gate';
 import { heroRig } from './hero';
+import { honourRig } from './honour';
 import { monsterRig } from './monster';
 import { resultRig } from './result';
 import type { Rig } from './rig';
@@ -46,6 +47,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['gate famen', gateRig],
   ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],
+  ['honour', honourRig],
   ['halo', halo],
   ['rune', runeLight],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],

@@ -1,0 +1,4 @@
+/** The guild that a player belongs to. */
+export class Membership {
+  guild?: { id: number; name: string };
+}
