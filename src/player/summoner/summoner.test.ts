@@ -110,6 +110,7 @@ test('a new skin is news until the player has looked at it', () => {
     return RedDotMgr.Ins.hasDot(AvatarSummonerSkin);
   };
   expect(isNews()).toBe(false);
+  give(player, [[3, 30000031, 60]]);
   SkinProxy.Ins.activateSkin({ id: 1003 });
   expect([isNews(), me().skinSignature]).toEqual([true, '_1001_1003']);
   UserCacheMgr.Ins.setValue(SEEN_SKINS, me().skinSignature);
