@@ -4,13 +4,14 @@ import { TimelineClip } from '../../ui/clips/TimelineClip';
 
 @RegisterClass('SkillStepClipData')
 export class SkillStepClipData extends TimelineClipData {
-  round = 0;
+  /** The round. */
+  step = 0;
 }
 
 /** A round begins. */
 @RegisterClass('SkillStepClip')
 export class SkillStepClip extends TimelineClip<SkillStepClipData> {
   protected override onPlay(): void {
-    this.owner?.setRound(this.data.round);
+    this.owner?.setRound(this.data.step);
   }
 }

@@ -208,7 +208,7 @@ test.each<[name: string, fields: object, seconds: number, changes: Record<string
   ['StageRateClipData', { Speed: 0 }, 0.2, {}, []],
   ['StageCallClipData', { Name: 'thunder' }, 0.2, {}, ['thunder']],
   ['ShakeClipData', { Duration: 1, Range: 9, Count: 2, Decay: 2 }, 0.3, { isShaking: true }, []],
-  ['SkillStepClipData', { round: 3 }, 0.2, { round: 3 }, []],
+  ['SkillStepClipData', { step: 3 }, 0.2, { round: 3 }, []],
   ['StageStartClipData', {}, 0.2, {}, ['start']],
   ['ClipDataCcStub', { ext: { entityId: 2001 } }, 1.9, { '2001.life': 0 }, ['end']],
 

@@ -65,11 +65,11 @@ export class StoryCueBClip extends DelayClip {}
 @RegisterClass('ActorEffectClipData')
 export class ActorEffectClipData extends ActorClipData {
   EID = '';
-  Offset = new Vec3();
-  Time = 0.5;
+  offset = new Vec3();
+  time = 0.5;
   IsScale = false;
   Scale = 1;
-  ScaleTime = 0.5;
+  scaleTime = 0.5;
 }
 @RegisterClass('ActorEffectClip')
 export class ActorEffectClip extends DelayClip {}
@@ -92,7 +92,7 @@ export class StoryShakeClip extends DelayClip {}
 
 @RegisterClass('CameraPosClipData')
 export class CameraPosClipData extends TimelineClipData {
-  Offset = new Vec3();
+  offset = new Vec3();
 }
 @RegisterClass('CameraPosClip')
 export class CameraPosClip extends DelayClip {}

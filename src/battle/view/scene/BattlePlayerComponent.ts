@@ -146,7 +146,7 @@ export class BattlePlayerComponent extends BaseComponent {
   }
 
   private addRound(round: BattleRound): void {
-    this.actionPlayer?.add(clip(SkillStepClipData, { Duration: ROUND_PAUSE, round: round.round }));
+    this.actionPlayer?.add(clip(SkillStepClipData, { Duration: ROUND_PAUSE, step: round.round }));
     this.actionPlayer?.add(BattleClipFactory.buildRound(round, this.context));
   }
 

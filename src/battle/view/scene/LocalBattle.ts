@@ -26,7 +26,7 @@ export class LocalBattle implements BattleAgency {
 
   onRoundStart(round: number): void {
     this.round = round;
-    this.player.add(clip(SkillStepClipData, { Duration: 1, round }));
+    this.player.add(clip(SkillStepClipData, { Duration: 1, step: round }));
   }
 
   onRoundEnd(): void {}
