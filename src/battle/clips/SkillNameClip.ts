@@ -38,6 +38,7 @@ export class SkillNameClip extends BuffClip<SkillNameClipData> {
     effect.pendingPath = battlePort.fullPath(EFFECT);
     effect.skillID = this.targets?.get(0)?.skillId ?? 0;
     effect.model = unit.modelPath;
+    effect.lowQuality = unit.lowQuality;
     effect.duration = this.duration();
     effect.position = places[unit.side];
     effect.facing = facing;

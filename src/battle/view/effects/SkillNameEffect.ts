@@ -18,6 +18,8 @@ export class SkillNameEffect extends PoolEffect {
   skillID = 0;
   /** The path of the caster's skeleton. */
   model = '';
+  /** As on the field, so that it is there at once. */
+  lowQuality = false;
   /** Seconds at speed 1. */
   duration = 0;
   private slide?: Tween<Node>;
@@ -39,7 +41,7 @@ export class SkillNameEffect extends PoolEffect {
     const { label, role } = this;
     if (label) label.string = SkillTable.get(this.skillID)?.name ?? '占位技能名';
     if (role) {
-      role.spineQuality = SpineQualityType.HIGH;
+      role.spineQuality = this.lowQuality ? SpineQualityType.LOW : SpineQualityType.NORMAL;
       role.source = this.model;
       role.play('daiji', true);
     }
