@@ -65,6 +65,7 @@ export class HeroUnitView extends UnitView {
     }
     if (!this.bar) return;
     this.bar.reset();
+    this.bar.skipping = this.silent;
     this.bar.node.opacity = 0;
     infoLayer.addChild(this.bar.node);
   }
@@ -94,9 +95,8 @@ export class HeroUnitView extends UnitView {
 
   private showOrHide(): void {
     const info = this.getData();
-    if (!info) return;
-    const isSeen = info.visible && !this.silent;
-    if (!this.exit) this.node.opacity = isSeen ? 255 : 0;
+    if (!info || this.exit) return; // it knows what is left of the unit
+    this.node.opacity = info.visible && !this.silent ? 255 : 0;
     if (this.hasBar(info)) this.bar?.appear();
     else this.bar?.hide();
   }
@@ -262,6 +262,11 @@ export class HeroUnitView extends UnitView {
   protected override onSilentChanged(): void {
     if (!this.silent && this.pendingAction) this.act(this.pendingAction);
     this.pendingAction = '';
+    const info = this.getData();
+    if (this.bar && info) {
+      this.bar.skipping = this.silent;
+      this.bar.refresh(info);
+    }
     this.showOrHide();
   }
 

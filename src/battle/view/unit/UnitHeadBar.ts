@@ -20,6 +20,8 @@ export class UnitHeadBar extends BaseComponent {
   @field levelLabel?: GameLabel;
   @field elementIcon?: GameSprite;
   @field bufflst?: BuffIconList;
+  /** All but the buffs. */
+  @field bars?: Node;
   /** Life of units on the left, and of those on the right. */
   @field hpLine?: Node;
   @field hpLineRight?: Node;
@@ -32,7 +34,7 @@ export class UnitHeadBar extends BaseComponent {
   @field angerFull?: Node;
   @field hpWidth = 78;
   @field angerWidth = 78;
-  /** Changes are not animated. */
+  /** Nobody watches: changes are not animated. */
   skipping = false;
 
   private isNew = true;
@@ -50,6 +52,7 @@ export class UnitHeadBar extends BaseComponent {
       this.hide();
       return;
     }
+    if (this.bars && life > 0) this.bars.active = true;
     const isLeft = side === Side.Left;
     if (hpLine) hpLine.active = isLeft;
     if (hpLineRight) hpLineRight.active = !isLeft;
@@ -102,6 +105,12 @@ export class UnitHeadBar extends BaseComponent {
     this.node.opacity = 255;
   }
 
+  /** Above a body, until it lives again. */
+  showBuffsOnly(): void {
+    if (this.bars) this.bars.active = false;
+    this.appear();
+  }
+
   hide(): void {
     this.stopFade();
     this.node.opacity = 0;
@@ -110,6 +119,7 @@ export class UnitHeadBar extends BaseComponent {
   reset(): void {
     this.isNew = true;
     this.code = 0;
+    if (this.bars) this.bars.active = true;
     this.hpTween?.stop();
     this.angerTween?.stop();
     this.stopFade();

@@ -41,7 +41,16 @@ beforeEach(() => {
   );
   view.buffFx = fx;
   bar = below(engine.root, 'bar').addComponent(UnitHeadBar);
-  for (const line of ['hpLine', 'hpLineRight', 'hpBg', 'shieldLine', 'angerLine', 'angerBg', 'angerFull'] as const)
+  for (const line of [
+    'bars',
+    'hpLine',
+    'hpLineRight',
+    'hpBg',
+    'shieldLine',
+    'angerLine',
+    'angerBg',
+    'angerFull',
+  ] as const)
     bar[line] = below(bar.node, line);
   view.bar = bar;
   info = Object.assign(new BattleUnitInfo(), { entityId: 2001, side: Side.Right, life: 100, lifeMax: 100 });
@@ -103,7 +112,7 @@ test.each([0, 0.5, 0.99])(
     vi.spyOn(Math, 'random').mockReturnValue(chance);
     view.node.setScale(0.9);
     change({ isDead: true, exitWay: PerformerExitType.FlyExit });
-    view.node.setPosition(300, 0);
+    view.node.setPosition(300, 200);
     view.die();
     let widest = 0;
     for (let i = 0; i < 300 && !view.deathDone; i++) {
@@ -112,18 +121,23 @@ test.each([0, 0.5, 0.99])(
     }
     const { width, height } = engine.screen.visible;
     expect([view.deathDone, view.node.opacity, Math.abs(view.node.y) > height / 2]).toEqual([true, 0, true]);
-    expect([widest < width / 2 + 30, Math.sign(0.9 - view.node.scaleX)]).toEqual([true, Math.sign(view.node.y)]); // smaller above
+    expect(widest).toBeLessThan(width / 2 + 30);
+    expect(view.node.scaleX / 0.9).toBeCloseTo(view.node.y > 0 ? 0.6 : 1.4, 1);
     change({ isDead: false });
     expect([view.node.angle, view.node.scaleX, view.node.opacity]).toEqual([0, 0.9, 255]);
   },
 );
 
-test('whoever may rise again stays where they fell', () => {
+test('whoever may rise again stays where they fell, with a mark in place of the life bar', () => {
   rules({}, { 71: { kind: BuffKind.Egg } });
-  change({ isDead: true, buffs: [new BuffViewInfo({ kind: 71 })] });
+  change({ life: 0, isDead: true, buffs: [new BuffViewInfo({ kind: 71 })] });
   view.die();
   clock.advance(2);
+  change({});
   expect([view.deathDone, view.node.opacity, info.buffs.map(({ kind }) => kind)]).toEqual([true, 255, [10000]]);
+  expect([bar.node.opacity, bar.bars!.active]).toEqual([255, false]);
+  change({ life: 50, isDead: false });
+  expect([bar.node.opacity, bar.bars!.active]).toEqual([255, true]);
 });
 
 // ---------------------------------------------------------------------- buffs
@@ -185,6 +199,17 @@ test.each<[string, Partial<BattleUnitInfo>, widths: number[], isFull: boolean]>(
   const { hpLineRight, shieldLine, angerLine, angerFull } = bar;
   expect([hpLineRight, shieldLine, angerLine].map(line => line!.width)).toEqual(widths);
   expect([angerFull!.active, bar.hpLine!.active]).toEqual([isFull, false]);
+});
+
+test('while nobody watches a bar changes at once, and what it then says is seen later', () => {
+  rules({ 6: { type: SkillKind.Action } });
+  view.silent = true;
+  change({ life: 50, anger: 100, angerMax: 100, code: 1, skills: [6] });
+  expect([bar.hpBg!.width, bar.angerFull!.active]).toEqual([39, false]);
+  view.silent = false;
+  expect([bar.node.opacity, bar.angerFull!.active]).toEqual([255, true]);
+  change({ life: 0 });
+  expect(bar.hpBg!.width).toBe(39);
 });
 
 test('what hangs on a bone goes with it, until the bone is switched off', () => {

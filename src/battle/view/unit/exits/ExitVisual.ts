@@ -51,6 +51,7 @@ export abstract class ExitVisual extends EffectGroup {
       info.buffs = [new BuffViewInfo({ kind: DEATH_MARK, xId: DEATH_MARK })];
       info.updateFlags |= ViewUpdateFlag.BUFF;
       unit.setData(info);
+      unit.bar?.showBuffsOnly();
       this.end();
     });
     return true;

@@ -45,7 +45,7 @@ export class FlyExitVisual extends ExitVisual {
     node.setPosition(node.x + way.x * step, node.y + way.y * step);
     node.angle -= 1.3 * step;
     // farther away the higher it flies
-    const scale = 1 - (0.4 * (node.y - start.y)) / (height / 2 + Math.sign(way.y) * start.y);
+    const scale = 1 - (0.4 * (node.y - start.y)) / (height / 2 - Math.sign(way.y) * start.y);
     node.setScale(start.scaleX * scale, start.scaleY * scale);
     if (Math.abs(node.y) <= height / 2) return;
     node.opacity = 0;
