@@ -106,17 +106,40 @@ test('particles begin anew each time, go with the speed, and end with their time
   expect([smoke.node.active, smoke.enabled]).toEqual([true, true]);
 });
 
-test.each([true, false])('particles of a scene go with their node: %s', isOnce => {
+test('particles that come while their scene is hidden have its speed, too', () => {
+  player.root.active = false;
+  player.setSpeed(2);
+  player.init('res/effect/Smoke');
+  clock.advance(0.1);
+  player.root.active = true;
+  const [puffs] = player.root.getComponentsInChildren(ParticleSystem);
+  expect([puffs!.life, puffs!.rate]).toEqual([0.5, 40]);
+});
+
+function makeFire() {
   const node = new Node('fire');
   const puffs = node.addComponent(ParticleSystem);
-  const fire = node.addComponent(TimedParticleEffect3D);
-  Object.assign(fire, { life: 1, Scale: 50 });
+  const fire = Object.assign(node.addComponent(TimedParticleEffect3D), { life: 1, Scale: 50 });
   engine.root.addChild(node);
+  return { node, puffs, fire };
+}
+
+test.each([true, false])('particles of a scene go with their node: %s', isOnce => {
+  const { node, puffs, fire } = makeFire();
   fire.play(1, isOnce);
   clock.advance(0.9);
   expect([node.scaleX, puffs.particles.length]).toEqual([0.5, 9]);
   clock.advance(0.2);
   expect([node.isValid, puffs.particles.length < 3]).toEqual([!isOnce, true]);
+});
+
+test('those that nobody plays begin when their time is over', () => {
+  const { puffs } = makeFire();
+  const counts = [0.9, 0.9].map(seconds => {
+    clock.advance(seconds);
+    return puffs.particles.length;
+  });
+  expect(counts).toEqual([0, 8]);
 });
 
 test('the prefab is held while it is shown, and the same one is not loaded again', () => {

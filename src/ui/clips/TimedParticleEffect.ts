@@ -32,6 +32,7 @@ export class TimedParticleEffect extends EventComponent {
       const { life, lifeVar, speed, rate } = system;
       return { system, life, lifeVar, speed, rate };
     });
+    this.applySpeed();
   }
 
   override onEnable(): void {
@@ -69,14 +70,20 @@ export class TimedParticleEffect extends EventComponent {
     if (scale > 0) this._scale = scale;
   }
 
+  /** Faster particles live shorter, and more of them come. */
   get speed(): number {
     return this._speed;
   }
 
-  /** Faster particles live shorter, and more of them come. */
   set speed(speed: number) {
     if (speed <= 0 || speed === this._speed) return;
     this._speed = speed;
+    this.applySpeed();
+  }
+
+  /** Also once they are there: the speed may have come before the node was seen. */
+  private applySpeed(): void {
+    const speed = this._speed;
     for (const { system, ...own } of this.entries) {
       system.life = own.life / speed;
       system.lifeVar = own.lifeVar / speed;

@@ -6,7 +6,10 @@ import { field } from '../../engine/fields';
 /** This `Scale` shows particles as large as they are. */
 const FULL_SIZE = 100;
 
-/** Particles that begin anew whenever their time is over, or go then with their node. */
+/**
+ * Particles that begin anew whenever their time is over, or go then with their node. Unless they are played, they first
+ * wait for as long.
+ */
 @RegisterClass('TimedParticleEffect3D')
 export class TimedParticleEffect3D extends BaseComponent {
   /** Seconds. */
@@ -28,6 +31,7 @@ export class TimedParticleEffect3D extends BaseComponent {
     super.onEnable();
     this.remaining = this.life;
     if (this.playing) this.play(this.remaining, this.destroyAtEnd);
+    else this.silence();
   }
 
   override onDisable(): void {

@@ -42,11 +42,8 @@ export class EffectPool extends TrackedDispatcher {
 
   purge(): void {
     const oldest = TimeMgr.Ins.serverTime() - EffectIdleSeconds;
-    for (const [path, waiting] of this.idle) {
-      for (const { effect, since } of waiting) if (since < oldest) PoolMgr.Ins.recover(effect);
-      const left = waiting.filter(({ since }) => since >= oldest);
-      if (left.length) this.idle.set(path, left);
-      else this.idle.delete(path);
+    for (const waiting of this.idle.values()) {
+      while (waiting[0] && waiting[0].since < oldest) PoolMgr.Ins.recover(waiting.shift()!.effect);
     }
   }
 

@@ -43,11 +43,12 @@ test('each effect has its layer and the stage’s speed, until its life is over;
 
 test('an effect is used again by whoever wants the same, under another id, for a minute', () => {
   const first = add();
-  const { id } = first;
+  const { id, root } = first;
+  EffectPool.Ins.purge(); // it costs nobody who is shown
   first.facing = EffectDepthType.Back;
   layer.removeEffect(id);
   layer.removeEffect(id);
-  expect([add(), first.id === id, first.root.scaleX]).toEqual([first, false, 1]);
+  expect([add(), first.id === id, first.root, first.root.scaleX]).toEqual([first, false, root, 1]);
   layer.removeEffect(first.id);
   clock.advance(59);
   EffectPool.Ins.purge();
