@@ -116,6 +116,9 @@ beforeEach(() => {
 
 const blow = (entityId: number, effectId = EFFECT, index = 1) =>
   new BattleRes({ casterId: 1001, entityId, skillId: STRIKE, effectId, value: -9, life: 91 } as never, index, 'battle');
+/** Who did something with which skill. */
+const cast = (casterId: number, skillId: number, index: number) =>
+  new BattleRes({ casterId, skillId, entityId: 2001, effectId: 1 } as never, index, 'battle');
 /** The skill's second effect meets another one. */
 const blows = () => [blow(2001), blow(2002, OTHER_EFFECT, 2)];
 
@@ -159,6 +162,15 @@ const check = (EffectIndex: string) => ({ $vn: 'TargetEffectCheckData', EffectIn
 const after = { $vn: 'DelayClipData', Duration: 2 };
 const onlySecond = () => blows().slice(1);
 const newcomer = () => [blow(2003)];
+const answer = () => [cast(2001, STRIKE, 1)];
+const casts = () => [
+  cast(1001, 5, 1),
+  cast(1001, 7, 2),
+  cast(2001, 5, 3),
+  cast(1001, 5, 4),
+  cast(2002, 0, 5),
+  cast(0, 7, 6),
+];
 
 // biome-ignore format: a table
 test.each<[name: string, fields: object, seconds: number, changes: Record<string, unknown>, heard: string[], on?: () => BattleRes[]]>([
@@ -193,11 +205,13 @@ test.each<[name: string, fields: object, seconds: number, changes: Record<string
   ['ProjectileClipData', { HasHit: true, FlyEffectPath: 'a' }, 0.2, { effects: '-33,0 -33,0' }, strikes],
   ['ProjectileClipData', { HasHit: true, FlyEffectPath: 'a', Speed: 0 }, 4, { effects: '-200,0 -200,0' }, strikes],
   ['SkillEffectClipData', { EffectPath: 'a', Type: 8, Duration: 1 }, 0.9, { effects: '-200,0' }, []],
+  ['SkillEffectClipData', { EffectPath: 'a', Type: 8, EffectOffset: { x: 30, y: 0 }, Duration: 1 }, 0.9, { effects: '170,0' }, [], answer],
   ['SkillNameClipData', { Duration: 1 }, 1.4, { words: 1 }, []],
   ['SkillTipClipData', { focusOn: true, effectFilter: '1' }, 0.2, {}, ['skill 5 of 1001']],
   ['SkillTipClipData', { focusOn: true, effectFilter: '3,1' }, 0.2, {}, [], onlySecond],
   ['SkillTipClipData', {}, 0.2, {}, ['skill 0 of 0']],
   ['SkillCastNotifyClipData', { Duration: 1 }, 0.9, {}, ['skill 5 of 1001 shown up to 2']],
+  ['SkillCastNotifyClipData', {}, 0.2, {}, ['skill 5 of 1001 shown up to 4', 'skill 7 of 1001 shown up to 2', 'skill 5 of 2001 shown up to 3'], casts],
   ['BlackboardSetClipData', {}, 0.2, { next: '1001' }, []],
 
   ['ForwardValueClipData', { value: 1001 }, 0.2, {}, []],
@@ -239,6 +253,18 @@ test('marks only take their time', () => {
     clock.advance(0.3);
     expect([name, clip.isDone]).toEqual([name, true]);
   }
+});
+
+test('a unit plays several actions in turn, and begins with the first one in its next turn', () => {
+  const act = () => {
+    play({ $vn: 'UnitActionClipData', Action: 'a,b,c' });
+    clock.advance(0.2);
+  };
+  for (let i = 0; i < 5; i++) act();
+  play({ $vn: 'ResetValueClipData', value: 1001 });
+  act();
+  const acts = seen.flatMap(line => (line.startsWith('1001 ') ? line.at(-1)! : []));
+  expect(acts.join('')).toBe('abcaba');
 });
 
 test('what is left to the stage plays on when its clip is over, and when everything else is dropped', () => {
