@@ -151,7 +151,7 @@ export enum FeatureId {
   Feature3002 = 3002,
   Feature3003 = 3003,
   Feature3004 = 3004,
-  Feature3005 = 3005,
+  TimeSpaceShop = 3005,
   Feature3006 = 3006,
   Feature3007 = 3007,
   Feature3008 = 3008,

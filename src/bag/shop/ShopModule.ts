@@ -34,7 +34,7 @@ const UNLIMITED = 999_999_999;
 
 const jumps: readonly (readonly [FeatureId, () => void])[] = [
   [FeatureId.BlackMarket, () => ShopEntry.Ins.open({ shopType: ShopType.BlackMarket })],
-  [FeatureId.Feature3005, () => ShopEntry.Ins.open({ shopType: ShopType.TimeSpace })],
+  [FeatureId.TimeSpaceShop, () => ShopEntry.Ins.open({ shopType: ShopType.TimeSpace })],
   [FeatureId.Feature3023, () => ShopEntry.Ins.open({ shopType: ShopType.Mystery })],
 ];
 

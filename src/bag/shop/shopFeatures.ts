@@ -8,7 +8,7 @@ export const shopFeatures: { readonly [type in ShopType]?: FeatureId } = {
   [ShopType.Expedition]: FeatureId.Feature3002,
   [ShopType.TeamDungeon]: FeatureId.Feature3003,
   [ShopType.Decompose]: FeatureId.Feature3004,
-  [ShopType.TimeSpace]: FeatureId.Feature3005,
+  [ShopType.TimeSpace]: FeatureId.TimeSpaceShop,
   [ShopType.HeroChallenge]: FeatureId.Feature3007,
   [ShopType.Manor]: FeatureId.Manor,
   [ShopType.PeakWar]: FeatureId.PeakWar,

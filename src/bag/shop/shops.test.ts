@@ -181,7 +181,7 @@ test('of the shops that the server fills anew, one is asked for at once', () => 
 test('shops open by their type and by the functions that lead to them', () => {
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   for (const shopType of [Destiny, ShopType.Fishing, ShopType.Arena, 0]) ShopEntry.Ins.open({ shopType });
-  for (const id of [FeatureId.BlackMarket, FeatureId.Feature3005, FeatureId.Feature3023]) JumpMgr.Ins.jumpTo(id);
+  for (const id of [FeatureId.BlackMarket, FeatureId.TimeSpaceShop, FeatureId.Feature3023]) JumpMgr.Ins.jumpTo(id);
   expect(open.mock.calls.map(([view, , args]) => [view, args])).toEqual([
     [ShopView, { shopType: Destiny }],
     [ShopExchangePopup, { shopType: ShopType.Fishing }],

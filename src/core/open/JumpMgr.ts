@@ -17,7 +17,7 @@ export const jumpPort = port({
 /** A view, its class name, or a function, which gets no arguments. */
 type JumpHandler = AnyClass | string | (() => void);
 
-/** Function ids above it stand for activities. */
+/** Above it stand the activities, by their numbers. In `FunctionOpenTable` they begin at 100000. */
 const actIdBase = 1000000;
 /** The main screen's tabs, among them heroes, adventure, bag and guild: windows would cover them. */
 const mainTabIds: readonly number[] = [201, 1701, 2701, 1001, 4001];
