@@ -1,6 +1,8 @@
 import { vi } from 'vitest';
+import { answerAsset } from '../world/assets/answerAsset';
+import { adventure } from '../world/game/adventure';
 import type { Player } from '../world/game/server/Player';
-import { playInWorld } from '../world/game/server/testing';
+import { answerNext, playInWorld } from '../world/game/server/testing';
 import type { State } from '../world/states/states';
 import { tableNames, tableText } from '../world/tables/packTables';
 import { AgentMgr } from './boot/login/AgentMgr';
@@ -11,22 +13,29 @@ import { SystemProxy } from './boot/session/SystemProxy';
 import { ModuleRegistry } from './core/base/ModuleRegistry';
 import { tableByName } from './core/tables/defineTable';
 import { engine } from './engine/Engine';
-import { clock } from './engine/headless/drivers';
+import { clock, files } from './engine/headless/drivers';
 import { Node } from './engine/Node';
 import { applyRoleData } from './ui/state/loginData';
 import { MainStateMgr } from './ui/state/MainStateMgr';
 import { startUI } from './ui/view/testing';
 import './features';
 
+/** Without them the battle on the home screen would be another one. */
+const battleFiles = ['timeline/data.json', 'fonts/battle_text.fnt'];
+
 /**
  * The player is on the home screen, with the world's tables and what the world gives to everybody; or, with
  * `enterGame(veteran)`, with what a veteran has. Gives what the world knows of them:
  * `enterGame().get(Bag).add(30000002, 5)`
+ *
+ * The adventure's battles rest, because they would stir everywhere; `isFighting` lets them go on.
  */
-export function enterGame(begin?: State): Player {
+export function enterGame(begin?: State, { isFighting = false } = {}): Player {
   for (const name of tableNames()) tableByName(name)?.parse(tableText(name));
+  for (const path of battleFiles) files.add({ [path]: answerAsset(`res/${path}`)!.body });
   startUI();
   const player = playInWorld(begin);
+  if (!isFighting) answerNext(adventure, 'fight', {}).mockReturnValue({});
   vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
   const battles = new Node('battles');
   engine.root.addChild(battles);

@@ -95,11 +95,16 @@ test('without a battle the server is asked every 8 seconds, and a battle of 10 m
   const { battleReq } = logIn();
   play(20);
   expect(requests.map(([name]) => name)).toEqual(['fight', 'fight', 'fight']);
-  Object.assign(battleReq, { uuid: 'lost', startDt: timers.now });
+  const find = vi.spyOn(BattleModule.Ins, 'getBattle').mockReturnValue(new BattleRecord({}));
+  Object.assign(battleReq, { uuid: 'endless', startDt: timers.now });
   play(599);
   expect(requests).toHaveLength(3);
   play(2);
   expect([requests.length, battleReq.uuid]).toEqual([4, '']);
+  Object.assign(battleReq, { uuid: 'lost', startDt: timers.now });
+  find.mockReturnValue(undefined);
+  play(9);
+  expect(requests).toHaveLength(5);
 });
 
 test('a boost begins with a new battle, ends by the clock, and is gone with the player', () => {
@@ -187,9 +192,6 @@ test('the world pays stage by stage, and the player sees what comes next', () =>
   expect(shown).toHaveBeenCalledOnce();
   expect(shown.mock.calls[0]![0]).toMatchObject({ extraTitle: expect.stringContaining('通关第5关') });
   expect(risk.nextRewardStage()).toBe(3);
-
-  for (let battle = 0; battle < 4; battle++) RiskProxy.Ins.fight();
-  expect(risk.stageInfo).toMatchObject({ stage: 4, wave: 1, record: 4 });
 });
 
 test('what happened while the player was away is credited and shown, if anything did', () => {

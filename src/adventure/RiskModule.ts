@@ -1,7 +1,6 @@
 import { BagModule } from '../bag/BagModule';
 import { BagModuleEventType } from '../bag/BagModuleEventType';
 import { ItemSubType } from '../bag/item/ItemSubType';
-import { BattleModule } from '../battle/view/BattleModule';
 import { BattleSceneMgr } from '../battle/view/BattleSceneMgr';
 import { BaseManager } from '../core/base/BaseManager';
 import { RegisterClass } from '../core/base/RegisterClass';
@@ -13,14 +12,13 @@ import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../core/open/JumpMgr';
 import { UserCacheMgr } from '../core/storage/UserCacheMgr';
 import { TickMgr } from '../core/time/TickMgr';
-import { TimerMgr } from '../core/time/TimerMgr';
 import { BattleType } from '../data/BattleType';
 import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
 import { ShareKind } from '../data/ShareKind';
 import { ViewGroupPriority } from '../data/ViewGroupPriority';
 import { engine } from '../engine/Engine';
-import { Vec3 } from '../engine/math';
+import type { PointLike } from '../engine/math';
 import { RewardParser } from '../net/entity/RewardParser';
 import { LaunchShareData } from '../platform/LaunchShareData';
 import { SDKMgr } from '../platform/SDKMgr';
@@ -31,7 +29,8 @@ import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { ViewGroupType } from '../ui/view/ViewGroupType';
 import { BattleTaps } from './BattleTaps';
-import { HangupBattleRequest } from './HangupBattleRequest';
+import { RiskBattle } from './battle/RiskBattle';
+import type { HangupBattleRequest } from './HangupBattleRequest';
 import { type HourPack, hourPacksLeft } from './income/hourPacks';
 import { RiskCacheVo, RiskDailyVo } from './RiskCacheVo';
 import { RiskModuleEventType } from './RiskModuleEventType';
@@ -40,10 +39,6 @@ import { RiskProxy } from './RiskProxy';
 import { RunningBoost } from './RunningBoost';
 import { nextRewardStage, waveKind } from './stages';
 import { WaveKind } from './WaveKind';
-
-/** Seconds without a battle before it is asked for again, and after which a battle can't be right any more. */
-const BATTLE_WAIT = 8;
-const STALE_BATTLE = 600;
 
 /** Pop-ups of the main screen that wait for each other. */
 const groupedViews = ['StagePushResultPopup', 'BossStageResultPopup', 'HangupAnimPopup'] as const;
@@ -59,18 +54,13 @@ export class RiskModule extends BaseManager {
     return single(RiskModule);
   }
 
-  readonly battleReq = new HangupBattleRequest();
-  /** Where the unit of the player's figure stands, in the battle's space. */
-  readonly rolePos = new Vec3();
-  /** For testers: battles begin anew at their end, and nothing is reported. */
-  replayOnEnd = false;
-
   private _stageInfo?: StageInfo;
   private _boostInfo?: HangupInfo;
   private _cacheVo = new RiskCacheVo();
   private dailyVo = new RiskDailyVo();
   private readonly boost = new RunningBoost(() => this.dropBattle());
   private readonly taps = new BattleTaps(() => this.emit(RiskModuleEventType.IdleNotice));
+  private readonly battle = new RiskBattle(this, this.taps);
   private isHomeShown = false;
   private isPaused = false;
   private ownsBoostItem = false;
@@ -157,7 +147,6 @@ export class RiskModule extends BaseManager {
 
   override onLogin(): void {
     this.loadCache();
-    this.battleReq.reset();
     for (const [id, jump] of jumps) JumpMgr.Ins.registerJump(id, jump);
     SummonerModule.Ins.on(SummonerModuleEventType.InfoChanged, this.onSummonerChanged, this);
     BagModule.Ins.on(BagModuleEventType.Update, this.checkBoostItem, this);
@@ -166,7 +155,7 @@ export class RiskModule extends BaseManager {
       UIMgr.Ins.registerGroup(ViewGroupType.Group1, [view], ViewGroupPriority[view]);
     }
     TickMgr.Ins.addTicker(this);
-    this.requestBattle();
+    this.battle.start();
     this.isPaused = false;
     engine.on('hide', this.onGameHide, this);
     engine.on('show', this.onGameShow, this);
@@ -179,6 +168,7 @@ export class RiskModule extends BaseManager {
     BagModule.Ins.off(BagModuleEventType.Update, this.checkBoostItem, this);
     this.boost.stop();
     this.taps.stop();
+    this.battle.stop();
     UIMgr.Ins.close('HangupView', true);
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedViews);
     this._stageInfo = undefined;
@@ -246,28 +236,36 @@ export class RiskModule extends BaseManager {
 
   // ---------------------------------------------------------------- battles
 
-  /** One follows the other: whenever none is there, the server is asked again. */
   tick(dt: number): void {
     helpFriend();
-    const { battleReq } = this;
-    const isRunning = battleReq.uuid !== '';
-    if (!isRunning) battleReq.timeout += dt;
-    const isStale = battleReq.startDt > 0 && TimerMgr.Ins.now > battleReq.startDt + STALE_BATTLE;
-    if (isRunning ? isStale : battleReq.timeout > BATTLE_WAIT) this.renewBattle();
+    this.battle.tick(dt);
+  }
+
+  get battleReq(): HangupBattleRequest {
+    return this.battle.request;
   }
 
   requestBattle(): void {
-    RiskProxy.Ins.fight();
+    this.battle.ask();
   }
 
   /** The running battle is no longer what the player would fight now. */
   dropBattle(): void {
-    if (BattleModule.Ins.getBattle(this.battleReq.uuid)) this.renewBattle();
+    this.battle.drop();
   }
 
-  private renewBattle(): void {
-    this.battleReq.reset();
-    this.requestBattle();
+  /** For testers: battles begin anew at their end, and nothing is reported. */
+  get replayOnEnd(): boolean {
+    return this.battle.replayOnEnd;
+  }
+
+  set replayOnEnd(replay: boolean) {
+    this.battle.replayOnEnd = replay;
+  }
+
+  /** Where the player's figure stands, in the battle's space. */
+  get rolePos(): PointLike {
+    return this.battle.figurePos;
   }
 
   onBattleTap(): void {

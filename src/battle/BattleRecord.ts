@@ -28,7 +28,7 @@ export class BattleRecord {
   readonly isValid = true;
   readonly isReplay: boolean;
   /** See `BattleModule.getStartArgs`. */
-  readonly argsId?: number;
+  argsId?: number;
   /** In their order, as far as they have arrived. */
   readonly rounds: BattleRound[] = [];
   /** At least as many as have arrived. */

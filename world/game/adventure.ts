@@ -113,9 +113,8 @@ export const adventure = answers(RiskMsg, {
     did(player, Deed.IncomeCollected);
     return { rewardInfo, hangupInfo: info.hangupInfo };
   },
-  /** Clients don't fight these battles yet: whoever asks for one wins it. Once they do, it is `sendBattle(player)`. */
   fight(_request, player) {
-    win(player);
+    sendBattle(player);
     return { stageInfo: player.get(Adventure) };
   },
   report({ battleResult, battleUuid }, player) {

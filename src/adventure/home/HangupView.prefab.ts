@@ -10,7 +10,6 @@ import HomeHead from './panels/HomeHead.prefab';
 import HomeIncome from './panels/HomeIncome.prefab';
 import HomeRecord from './panels/HomeRecord.prefab';
 import HomeSidePanel from './panels/HomeSidePanel.prefab';
-import HomeSkirmish from './panels/HomeSkirmish.prefab';
 import HomeStage from './panels/HomeStage.prefab';
 
 const screen: NodeProps = { size: [720, 1280] };
@@ -23,7 +22,7 @@ export default node(
   'hangupView',
   screen,
   fill(),
-  node('battle', screen, fill({ centerX: 0, bottom: 0 }), HomeSkirmish),
+  node('battle', screen, fill()),
   node(
     'bg_add',
     { at: [85, 0], size: [500, 72] },

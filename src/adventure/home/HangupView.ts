@@ -1,9 +1,13 @@
 import { ActModule } from '../../activity/ActModule';
 import { ActModuleEventType } from '../../activity/ActModuleEventType';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { BattleSceneLink } from '../../battle/view/scene/BattleSceneLink';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { BattleType } from '../../data/BattleType';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -35,7 +39,6 @@ import { HomeHead } from './panels/HomeHead';
 import { HomeIncome } from './panels/HomeIncome';
 import { HomeRecord } from './panels/HomeRecord';
 import { HomeSidePanel } from './panels/HomeSidePanel';
-import { HomeSkirmish } from './panels/HomeSkirmish';
 import { HomeStage } from './panels/HomeStage';
 import { sampleHome } from './sampleHome';
 
@@ -46,13 +49,13 @@ const { InfoListChanged, InfoUpdated, DataUpdated } = ActModuleEventType;
 export class HangupView extends View {
   override keepCached = true;
   override closeSound = false;
+  private readonly battleNode = this.g('battle');
   private readonly costs = this.c('costs', CostList);
   private readonly payCosts = this.c('payCosts', CostList);
   private readonly chatNode = this.g('gp_chat');
   private readonly replayToggle = this.c('gp_test', Toggle);
   /** Each runs the node that is called like its class. */
   private readonly panels: readonly NodePanel[] = [
-    new HomeSkirmish(),
     new HomeHead(),
     new HomeStage(),
     new HomeIncome(),
@@ -62,6 +65,7 @@ export class HangupView extends View {
     new HomeSidePanel(),
   ];
   private buttons?: MainBtnLayout;
+  private battle?: BattleSceneLink;
   private chatStrip?: NodePanel<ChatStripArgs>;
 
   /** The main screen closes only by giving way to another one. */
@@ -104,6 +108,8 @@ export class HangupView extends View {
     this.untilHidden(() => {
       for (const panel of this.panels) panel.hide();
     });
+    this.showBattle();
+    this.listen(RiskModule.Ins, RiskModuleEventType.BattleOpen, this.showBattle);
     const { buttons } = this;
     this.listen(RiskModule.Ins, RiskModuleEventType.StageInfoSet, () => buttons!.layoutAll());
     this.listen(RiskModule.Ins, RiskModuleEventType.ActDataReady, () => buttons!.layoutGrid(true));
@@ -121,11 +127,14 @@ export class HangupView extends View {
 
   protected override onHide(): void {
     this.tellSeen(false);
+    this.battle?.unlink(BattleSceneMgr.Ins.battleLayer);
     this.chatStrip?.hide();
   }
 
   protected override onVisibleChanged(): void {
-    if (this.isShown) this.tellSeen(this.visible);
+    if (!this.isShown) return;
+    this.tellSeen(this.visible);
+    this.battle?.scene.focus(this.visible);
   }
 
   protected override onClose(): void {
@@ -134,8 +143,19 @@ export class HangupView extends View {
 
   protected override onDestroy(): void {
     this.buttons!.clear();
+    this.battle?.clear(false);
+    this.battle = undefined;
     this.chatStrip?.dispose();
     this.chatStrip = undefined;
+  }
+
+  /** The next one begins. At the login this screen may be there before the adventure. */
+  private showBattle(): void {
+    if (this.battle?.isLinked) this.battle.start();
+    else if (BattleModule.Ins.getBattleConfig(BattleType.Risk)) {
+      this.battle ??= new BattleSceneLink(BattleSceneMgr.Ins.getScene(BattleType.Risk));
+      this.battle.link({}, this.battleNode);
+    }
   }
 
   /** Some hosts show a button for their customer service together with this screen. */

@@ -20,17 +20,17 @@ test('a battle arrives, grows and goes, and knows how it was to open', () => {
     );
   battles.on(BattleModuleEventType.BattleRemoved, () => heard.push('BattleRemoved'), {});
 
-  const ids = [battles.putStartArgs({ bannerName: 'boss' }), battles.putStartArgs(undefined), battles.putStartArgs({})];
-  expect(ids).toEqual([1, undefined, 2]);
+  const argsId = battles.putStartArgs({ bannerName: 'boss' })!;
+  expect([battles.putStartArgs(undefined), battles.putStartArgs({})]).toEqual([undefined, argsId + 1]);
   const rounds = (uuid: string) =>
     player.push(BattleMsg, 'roundsUpdate', { battleData: { uuid, rounds: [{ round: 1 }] } });
-  player.push(BattleMsg, 'newBattle', { battleType: BattleType.Risk, argsId: 1, battleData: { uuid: 'a' } });
+  player.push(BattleMsg, 'newBattle', { battleType: BattleType.Duel, argsId, battleData: { uuid: 'a' } });
   rounds('a');
   rounds('b');
   expect(battles.getBattle('a')).toMatchObject({
     ownerRoleId: RoleModule.Ins.info!.roleId,
     totalRounds: 1,
-    battleType: BattleType.Risk,
+    battleType: BattleType.Duel,
   });
   expect(battles.getStartArgs('a')?.bannerName).toBe('boss');
   battles.removeBattle('a');

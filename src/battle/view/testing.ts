@@ -1,6 +1,5 @@
-import { readFileSync } from 'node:fs';
 import { BattleType } from '../../data/BattleType';
-import { clock, files } from '../../engine/headless/drivers';
+import { clock } from '../../engine/headless/drivers';
 import { enterGame } from '../../testing';
 import { BattleMsg, type NewBattle } from '../BattleMsg';
 import type { BattleTypeConfig } from '../BattleTypeConfig';
@@ -9,9 +8,6 @@ import { BattleModuleEventType } from './BattleModuleEventType';
 import { BattleSceneMgr } from './BattleSceneMgr';
 import { sampleBattle } from './sampleBattle';
 import type { BattlePlayerComponent } from './scene/BattlePlayerComponent';
-
-/** How skills are shown, as the world has it. */
-export const timelineFile = { 'timeline/data.json': readFileSync('world/assets/files/res/timeline/data.json', 'utf8') };
 
 const { Duel } = BattleType;
 
@@ -22,7 +18,6 @@ export class Arena {
   readonly heard: string[] = [];
 
   constructor(config: Partial<BattleTypeConfig> = {}) {
-    files.add(timelineFile);
     const { BattleEnding, BattleFinished, BattleRemoved, CloseResult } = BattleModuleEventType;
     for (const type of [BattleEnding, BattleFinished, BattleRemoved, CloseResult]) {
       BattleModule.Ins.on(

@@ -201,7 +201,10 @@ export class BattlePlayerComponent extends BaseComponent {
     this.runner?.setCmdInterval(SpeedFactor / shotsPerSecond);
   }
 
-  private takeCommands(runner: BattleRunner, { battleType }: BattleRecord): void {
+  /** Also between two battles, or the next one would begin with old strikes. */
+  private takeCommands(runner: BattleRunner): void {
+    const { battleType } = this.stage?.sceneInfo ?? {};
+    if (battleType === undefined) return;
     const queue = BattleCmdQueue.Ins;
     for (let command = queue.shift(battleType); command; command = queue.shift(battleType)) {
       const { attack, code, pos } = command.args;
@@ -216,9 +219,9 @@ export class BattlePlayerComponent extends BaseComponent {
   // ---------------------------------------------------------------- going on
 
   override update(dt: number): void {
-    const { record, runner } = this;
+    const { runner } = this;
+    if (runner) this.takeCommands(runner);
     if (!this.isRunning) return;
-    if (record && runner && this.isLocal) this.takeCommands(runner, record);
     const isIdle = this.actionPlayer?.isDone ?? true;
     this.rounds?.tick(dt, isIdle);
     if (this.dressing > 0) this.dress(dt);

@@ -42,6 +42,10 @@ export class BattleSceneLink {
     });
   }
 
+  get isLinked(): boolean {
+    return this.host !== undefined;
+  }
+
   get isFocus(): boolean {
     return this.scene.focused;
   }

@@ -31,6 +31,8 @@ import type { ShakeComponent } from './ShakeComponent';
 export interface ResultListener {
   /** A result is shown; a `pending` one happens only now. */
   pushResult(result: BattleRes): void;
+  /** A result that has happened already is shown. */
+  syncDeath(result: BattleRes): void;
   /** The whole skill has been shown, up to the result of that id. */
   addSkillCast(casterId: number, skillId: number, lastId?: number): void;
   /** What the timeline says of an effect, see `EffectExtra`. */

@@ -18,6 +18,7 @@ export function applyResult(stage: BattleStage, result: BattleRes): void {
     listener.pushResult(result);
     return;
   }
+  listener?.syncDeath(result);
   const unit = stage.units.get(result.entityId);
   const { effect } = result;
   if (!unit || !effect) return;

@@ -114,6 +114,7 @@ test('of a blow that is computed here nothing happens until it has been seen', (
     pushResult: ({ idxID }) => calls.push(idxID),
     setWorldFlag: (id, extra) => calls.push(id, extra),
     addSkillCast() {},
+    syncDeath() {},
   } satisfies ResultListener;
   stage.setVar('51', '{"HitCount":3}');
   stage.applyResult(Object.assign(result(2001, { value: -10, life: 90, effectId: 51, skillId: 5 }), { pending: true }));
