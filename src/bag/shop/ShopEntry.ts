@@ -35,13 +35,13 @@ export class ShopEntry {
     });
   }
 
-  /** Offers the player that many of the goods, from whichever shop has them. */
-  openGoods(id: number, buyNum = 1): void {
+  /** Offers the player that many of the goods, from whichever shop has them. `add10`: they may want many more. */
+  openGoods(id: number, buyNum = 1, add10 = false): void {
     const type = ShopItemTable.get(id)?.kind;
     if (!type) return;
     ShopModule.Ins.requestShop(type, () => {
       const goods = ShopModule.Ins.goodsRecords.find(goods => goods.id === id);
-      if (goods) UIMgr.Ins.open(ShopBuyPopup, ViewLayerType.Window, { id, type, grid: goods.grid, buyNum });
+      if (goods) UIMgr.Ins.open(ShopBuyPopup, ViewLayerType.Window, { id, type, grid: goods.grid, buyNum, add10 });
       else toast.show('暂时无法兑换');
     });
   }
