@@ -69,6 +69,7 @@ export class DropCoinsLayer extends BattleSceneComponent {
   private share = 0;
   private flightTimer = 0;
   private gainTimer = 0;
+  /** From the middle of the screen. */
   private target: PointLike = { x: 0, y: 0 };
 
   override onEnter(): void {
@@ -133,16 +134,13 @@ export class DropCoinsLayer extends BattleSceneComponent {
   private fly(): void {
     const { speed, share } = this;
     const coins = this.coins.splice(0);
+    const { x, y } = this.container!.toLocal((this.hud ?? this.container!).toWorld(this.target));
     this.things.push(...coins); // on their way
     for (const coin of coins) {
       stopTweens(coin);
       tween(coin)
         .delay(randomRange(0, 0.3) / speed)
-        .to(
-          randomRange(0.4, 0.6) / speed,
-          { ...this.target, angle: randomRange(-180, 180), scale: 1.8 },
-          { easing: 'cubicIn' },
-        )
+        .to(randomRange(0.4, 0.6) / speed, { x, y, angle: randomRange(-180, 180), scale: 1.8 }, { easing: 'cubicIn' })
         .call(() => this.giveBack(coin))
         .start();
     }
