@@ -137,6 +137,9 @@ export const adUnits = { boost: '', hangupIncome: '', shopRefresh: '', advPath: 
 /** What the mail server takes in place of a mail's uuid, for all that the spirit servants have sent. */
 export const allServantMails = 'FriendPet';
 
+/** Opens the testers' panel from within the game: digits from 1 to 4, tapped in their order. Never log it. */
+export const testerCode = '4412213';
+
 /** Game servers that an installed app reaches under other names, at home and abroad. */
 export const serverNames = {
   home: {} as Readonly<Record<string, string>>,
