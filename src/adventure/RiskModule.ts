@@ -284,7 +284,7 @@ export class RiskModule extends BaseManager {
     this.boost.onSummonerChanged();
   }
 
-  private checkBoostItem(): void {
+  checkBoostItem(): void {
     const ownsBoostItem = BagModule.Ins.hasKind(ItemSubType.BoostItem);
     if (ownsBoostItem === this.ownsBoostItem) return;
     this.ownsBoostItem = ownsBoostItem;

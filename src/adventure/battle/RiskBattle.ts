@@ -1,3 +1,4 @@
+import { BattleProxy } from '../../battle/BattleProxy';
 import type { BattleRecord } from '../../battle/BattleRecord';
 import type { BattleStartArgs } from '../../battle/BattleStartArgs';
 import { AiMode, AppearKind, FieldMode, TorchEntityId } from '../../battle/BattleViewEnum';
@@ -73,6 +74,7 @@ export class RiskBattle {
   ) {}
 
   start(): void {
+    void BattleProxy.Ins; // else nobody hears the battles that the server sends
     this.request.reset();
     this.lineup = lineupNow();
     BattleModule.Ins.setBattleConfig(BattleType.Risk, {
@@ -135,6 +137,7 @@ export class RiskBattle {
     this.request.reset();
     this.request.uuid = uuid;
     this.request.startDt = TimerMgr.Ins.now;
+    this.risk.checkBoostItem();
     this.dress(record);
     BattleSceneMgr.Ins.open(BattleType.Risk);
   }
@@ -202,7 +205,8 @@ export class RiskBattle {
     const { stage: stageId = 0, wave = 0 } = stageInfo ?? {};
     const isWon = battle.battleResult === BattleResult.Win;
     if (isWon ? !this.risk.isBossStage(stageId, wave) : !MainStateMgr.Ins.isHomeInFront) return;
-    UIMgr.Ins.open('BossStageResultPopup', ViewLayerType.Window, { stageId, wave, uuid, battle });
+    const { recording } = BattleSceneMgr.Ins.getScene(BattleType.Risk).ctrl;
+    UIMgr.Ins.open('BossStageResultPopup', ViewLayerType.Window, { stageId, wave, uuid, battle, recording });
     if (!isWon) return;
     cacheVo.bossStage = stageId;
     this.risk.saveCache();

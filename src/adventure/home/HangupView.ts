@@ -15,6 +15,7 @@ import { SoundName } from '../../data/SoundName';
 import { Switch, SwitchKey } from '../../data/SwitchKey';
 import { Toggle } from '../../engine/components/Toggle';
 import { Widget } from '../../engine/components/Widget';
+import type { PointLike } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
@@ -74,6 +75,11 @@ export class HangupView extends View {
   /** By `BTN_ID`, for the tutorial. */
   getButton(id: number): Node | undefined {
     return this.buttons?.getNode(id);
+  }
+
+  /** Where the player's figure stands, in the world: for the tutorial. */
+  get figurePos(): PointLike | undefined {
+    return this.battle?.scene.ctrl.toWorld(RiskModule.Ins.rolePos);
   }
 
   protected override onInit(): void {

@@ -26,7 +26,7 @@ const TITLE = { at: [0, 74], fontSize: 26, color: GOLD } as const;
 
 export default node(
   'BossStageResultPopup',
-  { size: [720, 620] },
+  { size: [720, 700] },
   node(
     'win',
     spine('img2', 'gold_light', { at: [0, 150], scale: 1.6 }),
@@ -57,5 +57,12 @@ export default node(
       ),
     ),
   ),
-  text('lb_close', '', { at: [0, -250], fontSize: 24, color: MUTED }),
+  node(
+    'gp_recording',
+    { at: [0, -266] },
+    row(30),
+    button('statsBtn', '统计', { size: [170, 72], color: 'blue' }),
+    button('replayBtn', '回放', { size: [170, 72], color: 'purple' }),
+  ),
+  text('lb_close', '', { at: [0, -330], fontSize: 24, color: MUTED }),
 );

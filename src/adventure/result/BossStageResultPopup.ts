@@ -1,4 +1,10 @@
+import type { NewBattle } from '../../battle/BattleMsg';
+import { BattleRecord } from '../../battle/BattleRecord';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { BattleStatsPopup } from '../../battle/view/result/BattleStatsPopup';
+import { sampleBattle } from '../../battle/view/sampleBattle';
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -24,6 +30,8 @@ interface BossStageResultArgs {
   uuid: string;
   /** It may be gone from the store when the pop-up's turn comes. */
   battle: { readonly battleResult: number };
+  /** For statistics and a replay. */
+  recording?: NewBattle;
 }
 
 /** Seconds that are still shown. */
@@ -43,10 +51,15 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
   private readonly rewards = this.c('rewards', LayoutListView<ResultRewardCell>);
   private readonly ways = improvements.map(feature => this.c(`way${feature}`, ColorBtn));
   private readonly gp_improve = this.g('gp_improve');
+  private readonly gp_recording = this.g('gp_recording');
+  private readonly statsBtn = this.c('statsBtn', ColorBtn);
+  private readonly replayBtn = this.c('replayBtn', ColorBtn);
   private readonly lb_close = this.c('lb_close', GameLabel);
   private closeTimer = 0;
 
   protected override onShow(): void {
+    this.listen(this.statsBtn, TouchEventType.Click, this.showStats);
+    this.listen(this.replayBtn, TouchEventType.Click, this.replay);
     this.ways.forEach((button, i) => {
       this.listen(button, TouchEventType.Click, () => {
         UIMgr.Ins.closeWindows();
@@ -56,13 +69,25 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
     this.untilHidden(() => TimerMgr.Ins.remove(this.closeTimer));
   }
 
-  override onOpen({ stageId, battle }: BossStageResultArgs): void {
+  override onOpen({ stageId, battle, recording }: BossStageResultArgs): void {
+    this.gp_recording.active = recording !== undefined;
     const hasWon = battle.battleResult === BattleResult.Win;
     this.win.active = hasWon;
     this.lose.active = !hasWon;
     if (hasWon) this.showVictory(stageId);
     else this.showDefeat();
     this.countDown();
+  }
+
+  private showStats(): void {
+    const { recording } = this.args;
+    if (recording) UIMgr.Ins.open(BattleStatsPopup, ViewLayerType.Window, { record: new BattleRecord(recording) });
+  }
+
+  private replay(): void {
+    const { recording } = this.args;
+    this.close();
+    if (recording) BattleModule.Ins.addBattle(recording);
   }
 
   /** The next result, which may come while this one is still shown, has all its time. */
@@ -105,4 +130,5 @@ sampleArgs(BossStageResultPopup, () => ({
   wave: 1,
   uuid: '',
   battle: { battleResult: BattleResult.Win },
+  recording: sampleBattle(),
 }));

@@ -7,6 +7,7 @@ import { engine } from '../../../engine/Engine';
 import { field } from '../../../engine/fields';
 import { BattleCmdQueue } from '../../BattleCmdQueue';
 import { BattleCmdKind } from '../../BattleCommand';
+import type { NewBattle } from '../../BattleMsg';
 import type { BattleRecord } from '../../BattleRecord';
 import type { BattleRound } from '../../BattleRound';
 import { AiMode, SpeedFactor, TorchEntityId } from '../../BattleViewEnum';
@@ -26,6 +27,7 @@ import { LocalBattle } from './LocalBattle';
 import { loadEffects } from './loadEffects';
 import { makeBattleScene } from './makeBattleScene';
 import { type Opening, openingClips } from './opening';
+import { recordingOf } from './recordingOf';
 import { ServerRounds } from './ServerRounds';
 
 /** Seconds for which the battle waits until all units can be seen. */
@@ -184,6 +186,13 @@ export class BattlePlayerComponent extends BaseComponent {
       for (const { entityId, life } of stage.units.values()) record.endLives.set(entityId, life);
     }
     this.stopRunner();
+  }
+
+  /** What was computed here last, as a server would send a replay of it. */
+  get recording(): NewBattle | undefined {
+    const { record, runner } = this;
+    const fought = record?.aiMode === AiMode.SCRIPT ? undefined : runner?.fought;
+    return record && fought && recordingOf(record, fought);
   }
 
   private stopRunner(): void {

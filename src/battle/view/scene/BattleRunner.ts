@@ -2,6 +2,7 @@ import type { AttrId } from '../../../data/AttrId';
 import type { BattleAgency } from '../../BattleAgency';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
 import type { AiMode } from '../../BattleViewEnum';
+import type { Fight } from '../../world/fight';
 import type { ResultListener } from '../stage/BattleStage';
 
 /** Computes a battle here while it is shown. */
@@ -19,6 +20,8 @@ export interface BattleRunner extends ResultListener {
   setCmdInterval(seconds: number): void;
   /** The player strikes at a place. */
   sendPos(place: { x: number; y: number }): void;
+  /** What has happened so far. */
+  readonly fought?: Pick<Fight, 'rounds' | 'units'>;
   /** False when nothing has happened for a long time. */
   readonly progressing: boolean;
   reset(): void;

@@ -7,12 +7,15 @@ import type { Prefab } from '../../../engine/assets/Prefab';
 import { Widget } from '../../../engine/components/Widget';
 import { drivers, type TimerId } from '../../../engine/drivers';
 import { instantiate } from '../../../engine/instantiate';
+import type { PointLike } from '../../../engine/math';
 import { Node } from '../../../engine/Node';
 import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
+import type { NewBattle } from '../../BattleMsg';
 import { SpeedLevelCount } from '../../BattleViewEnum';
 import { BattleModule } from '../BattleModule';
+import { BattleLayerComponent } from './BattleLayerComponent';
 import { BattlePlayerComponent } from './BattlePlayerComponent';
 
 /** Milliseconds that a picture stays when its battle is no longer looked at. */
@@ -87,6 +90,16 @@ export class BattleSceneCtrl extends LogObject {
     return this.player?.isRunning ?? false;
   }
 
+  /** Of a place where units stand. */
+  toWorld(place: PointLike): PointLike | undefined {
+    return this.instance?.getComponent(BattleLayerComponent)?.unitLayer?.toWorld(place);
+  }
+
+  /** Of the last battle that was computed here. */
+  get recording(): NewBattle | undefined {
+    return this.player?.recording;
+  }
+
   start(uuid: string): void {
     if (!uuid || uuid === this.uuid) return;
     this.uuid = uuid;
@@ -140,7 +153,7 @@ export class BattleSceneCtrl extends LogObject {
     this.player?.skip();
   }
 
-  /** Drops the nodes. It can be used again. */
+  /** Drops the nodes. It can be used again, when a window or the battle layer takes it. */
   destroy(): void {
     this.root.removeFromParent();
     if (!this.instance) return;

@@ -15,11 +15,14 @@ export interface SceneHost {
 /** Lends a scene to a window. Meanwhile, and before and after, its battles go on. */
 export class BattleSceneLink {
   private host?: SceneHost;
+  /** In the host. */
+  private parent?: Node;
 
   constructor(readonly scene: BattleScene) {}
 
   link(host: SceneHost, parent: Node): void {
     this.host = host;
+    this.parent = parent;
     this.scene.attach(parent, true);
     this.start();
     host.onSceneLink?.();
@@ -35,6 +38,7 @@ export class BattleSceneLink {
       return;
     }
     host?.onSceneLoading?.();
+    if (this.parent) scene.attach(this.parent, true); // who was destroyed meanwhile has left it
     scene.load(error => {
       this.host?.onSceneStart?.();
       if (error) BattleSceneMgr.Ins.closeBattle(scene.current);
@@ -55,6 +59,7 @@ export class BattleSceneLink {
     const { host, scene } = this;
     if (!host) return;
     this.host = undefined;
+    this.parent = undefined;
     scene.focus(false);
     scene.cancelLoad();
     scene.attach(hidden);

@@ -13,9 +13,11 @@ import { BattleLoop } from '../../world/BattleLoop';
 import { BattleWorld } from '../../world/BattleWorld';
 import { CommandLoop } from '../../world/CommandLoop';
 import { seededChance } from '../../world/chance';
+import type { Fight } from '../../world/fight';
 import { makeUnit } from '../../world/makeUnit';
 import { shamCopy } from '../../world/taps';
-import type { BattleRunner } from '../scene/BattleRunner';
+import { BattleNotes } from './BattleNotes';
+import type { BattleRunner } from './BattleRunner';
 
 /** Seconds between two steps of the battle, and between two strikes of the player, at least. */
 const STEP = 0.1;
@@ -29,6 +31,7 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
   progressing = true;
 
   private world?: BattleWorld;
+  private notes?: BattleNotes;
   private mode = AiMode.NONE;
   private speed = 1;
   private isRunning = false;
@@ -45,15 +48,24 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
 
   init(agency: BattleAgency, mode: AiMode, uuid: string, maxRound: number): void {
     this.reset();
-    const world = new BattleWorld(uuid, seededChance(uuid), agency);
+    this.notes = new BattleNotes(agency);
+    const world = new BattleWorld(uuid, seededChance(uuid), this.notes);
     world.maxRound = maxRound;
     world.winWay = mode === AiMode.GUIDE ? WinWay.Guide : WinWay.Normal;
     this.world = world;
     this.mode = mode;
   }
 
+  /** A battle that was over goes on. */
   addUnit(unit: BattleUnitInfo): void {
-    if (this.world) makeUnit(unit, this.world);
+    if (!this.world) return;
+    makeUnit(unit, this.world);
+    this.world.isEnd = false;
+  }
+
+  get fought(): Pick<Fight, 'rounds' | 'units'> | undefined {
+    const { world, notes } = this;
+    return world && notes && { rounds: notes.rounds, units: world.units };
   }
 
   play(): void {
@@ -68,6 +80,7 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
 
   reset(): void {
     this.world = undefined;
+    this.notes = undefined;
     this.isRunning = false;
     this.progressing = true;
     this.sinceStep = 0;
@@ -85,6 +98,12 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
   setAttrBase(entityId: number, attr: AttrId, value: number): void {
     const known = this.world?.entites.get(entityId)?.attrs[attr];
     if (known) known.base = value;
+  }
+
+  /** With all that it has besides its base. */
+  setAttrValue(entityId: number, attr: AttrId, value: number): void {
+    const unit = this.world?.entites.get(entityId);
+    unit?.addAttr(attr, value - unit.getAttr(attr));
   }
 
   // ---------------------------------------------------------------- the player strikes
@@ -121,8 +140,8 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
 
   /** While the server's rounds are played, they say who has died. */
   syncDeath({ entityId, effect }: BattleRes): void {
-    const unit = this.world?.entites.get(entityId);
-    if (this.mode === AiMode.SCRIPT && unit && effect && effect.life <= 0) unit.addAttr(AttrId.Life, -unit.life);
+    if (this.mode === AiMode.SCRIPT && effect && effect.life <= 0)
+      this.setAttrValue(entityId, AttrId.Life, effect.life);
   }
 
   addSkillCast(fromId: number, skillID: number, lastId?: number): void {
@@ -141,15 +160,18 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
     this.sinceCmd += dt * speed;
     this.sinceStep += dt * speed;
     if (this.mode === AiMode.NORMAL && this.isRunning && !world.isEnd) this.look(world, dt);
-    if (this.isAuto) this.strike();
-    if (!this.isRunning || world.isEnd || this.sinceStep < STEP * speed) return;
-    const elapsed = this.sinceStep;
-    this.sinceStep = 0;
     try {
-      (this.mode === AiMode.SCRIPT ? CommandLoop : BattleLoop).tick(world, elapsed);
+      if (this.isAuto) this.strike();
+      if (this.isRunning && !world.isEnd && this.sinceStep >= STEP * speed) this.step(world);
     } catch (error) {
       Logger.error('A step of the battle has failed', world.uuid, error);
     }
+  }
+
+  private step(world: BattleWorld): void {
+    const elapsed = this.sinceStep;
+    this.sinceStep = 0;
+    (this.mode === AiMode.SCRIPT ? CommandLoop : BattleLoop).tick(world, elapsed);
   }
 
   private look({ round, doList, turns }: BattleWorld, dt: number): void {

@@ -1,0 +1,170 @@
+import { expect, test, vi } from 'vitest';
+import { Adventure } from '../../../world/game/adventure';
+import { newcomer } from '../../../world/states/newcomer';
+import type { State } from '../../../world/states/states';
+import { TorchEntityId } from '../../battle/BattleViewEnum';
+import { campOf } from '../../battle/unitId';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import type { BattlePlayerComponent } from '../../battle/view/scene/BattlePlayerComponent';
+import { GameMgr } from '../../boot/session/GameMgr';
+import { EventDispatcher } from '../../core/events/EventDispatcher';
+import { TickMgr } from '../../core/time/TickMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { BattleCamp } from '../../data/BattleEnum';
+import { BattleType } from '../../data/BattleType';
+import { FeatureId } from '../../data/FeatureId';
+import { Component } from '../../engine/Component';
+import { engine } from '../../engine/Engine';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroProxy } from '../../hero/HeroProxy';
+import { NetSession } from '../../net/session/NetSession';
+import { enterGame } from '../../testing';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { RiskModule } from '../RiskModule';
+import { BossStageResultPopup } from '../result/BossStageResultPopup';
+
+const scene = () => BattleSceneMgr.Ins.getScene(BattleType.Risk);
+const player = () => scene().ctrl['player'] as BattlePlayerComponent;
+const fighters = (camp: BattleCamp) =>
+  [...player().stage!.units.values()].filter(({ entityId }) => campOf(entityId) === camp && entityId % 1000 < 100);
+
+/** Waves that have been won. */
+const won = () => {
+  const { stage, wave } = RiskModule.Ins.stageInfo!;
+  return stage * 10 + wave;
+};
+
+const begin = (state: State = newcomer) => {
+  const player = enterGame(state, { isFighting: true });
+  clock.advance(3);
+  return player;
+};
+
+/** Seconds until it is so. */
+function until(isSo: () => unknown, limit = 120): number {
+  for (let seconds = 0; seconds < limit; seconds++) {
+    if (isSo()) return seconds;
+    clock.advance(1);
+  }
+  return Number.POSITIVE_INFINITY;
+}
+
+/** Whatever is to be called later. */
+const waiting = () => [TimerMgr.Ins['_timers'].length, TickMgr.Ins['tickers']['list'].length];
+
+/** As a busy machine plays: few frames, long ones. */
+function crawl(seconds: number, framesPerSecond: number): void {
+  for (let i = 0; i < seconds * framesPerSecond; i++) {
+    clock.runTimers(clock.now() + 1000 / framesPerSecond);
+    engine.step(1 / framesPerSecond);
+  }
+}
+
+test('the main team fights wave after wave, and follows each change of it', () => {
+  begin();
+  const team = () => HeroModule.Ins.placedHeroes().map(({ code }) => code);
+  const shown = () => fighters(BattleCamp.Attacker).map(({ code }) => code);
+  expect(shown()).toEqual(team());
+  const before = won();
+  expect(until(() => won() > before + 2)).toBeLessThan(90);
+  const [first, ...others] = HeroModule.Ins.placedHeroes();
+  HeroProxy.Ins.setPositions({ positions: { 2: others[0]!.uuid, 4: first!.uuid } as never });
+  clock.advance(3);
+  expect(shown()).toEqual(team());
+  expect(shown()).toHaveLength(2);
+});
+
+test('a boss that falls is celebrated; what everybody has done can be read, and seen again', () => {
+  begin(player => {
+    newcomer(player);
+    player.get(Adventure).goTo(10);
+  });
+  const popup = () => UIMgr.Ins.getView(BossStageResultPopup)!;
+  expect(until(popup)).toBeLessThan(120);
+  clock.advance(0.5);
+  const { entityResults = [] } = popup().args.recording!;
+  tap(popup().g('statsBtn'));
+  clock.advance(1);
+  expect(entityResults.find(({ entityId }) => entityId === 1001)!.hurt).toBeGreaterThan(0);
+  expect(UIMgr.Ins.isOpen('BattleStatsPopup')).toBe(true);
+  UIMgr.Ins.close('BattleStatsPopup');
+  clock.advance(0.5);
+  tap(popup().g('replayBtn'));
+  expect(until(() => UIMgr.Ins.isOpen('BattleResultView'))).toBeLessThan(120);
+  const replay = BattleSceneMgr.Ins.getScene(BattleType.MainStage).ctrl['player']!;
+  const lives = [...replay.stage!.units.values()].map(({ entityId, life }) => [entityId, life]);
+  expect(lives).toEqual(
+    entityResults.filter(({ entityId }) => entityId !== TorchEntityId).map(({ entityId, life }) => [entityId, life]),
+  );
+});
+
+const moments: readonly (readonly [string, () => void])[] = [
+  ['skipped', () => player().skip()],
+  ['closed', () => BattleSceneMgr.Ins.closeBattle(scene().current)],
+  [
+    'cut off',
+    () => {
+      const socket = NetSession.Ins['socket'] as { readyState: number };
+      socket.readyState = 3;
+      clock.advance(20);
+      socket.readyState = 1;
+      GameMgr.Ins.reload.start(true);
+    },
+  ],
+  [
+    'left for another screen, and come back to',
+    () => {
+      MainStateMgr.Ins.setState(FeatureId.Hero);
+      clock.advance(20);
+      MainStateMgr.Ins.setState(FeatureId.Risk);
+    },
+  ],
+];
+
+test.each(moments)(
+  'a battle that is %s at any moment leaves a home screen on which the next one is won',
+  (_, happen) => {
+    begin();
+    for (let moment = 0; moment < 12; moment += 0.7) {
+      clock.advance(moment);
+      happen();
+      const before = won();
+      expect(until(() => won() > before)).toBeLessThan(60);
+      expect(UIMgr.Ins.isShown('HangupView')).toBe(true);
+    }
+  },
+);
+
+test('who logs out in the middle of a battle leaves nothing of it, and whoever comes next fights their own', () => {
+  const left = [0, 0.9, 1.8, 2.7, 5, 7, 9].map(moment => {
+    begin();
+    const before = won();
+    expect(until(() => won() > before)).toBeLessThan(60);
+    clock.advance(moment);
+    GameMgr.Ins.restart();
+    clock.advance(10);
+    return [UIMgr.Ins.isOpen('HangupView'), BattleSceneMgr.Ins.battleLayer.children.length, ...waiting()];
+  });
+  expect(left).toEqual(left.map(() => [false, 0, ...left[0]!.slice(2)]));
+});
+
+test('hours on a busy machine, with few and long frames, bring many victories and leave nothing behind', () => {
+  const subscriptions = vi.spyOn(EventDispatcher.prototype, 'on');
+  const win = vi.spyOn(begin().get(Adventure), 'advance').mockReturnValue(); // so that all battles are alike
+  const samples = Array.from({ length: 8 }, () => {
+    crawl(15 * 60, 1);
+    let listeners = 0;
+    for (const sender of new Set(subscriptions.mock.contexts as EventDispatcher[]))
+      for (const each of sender['listeners'].getValues()) listeners += each.length;
+    return [engine.root.getComponentsInChildren(Component).length, listeners, clock.timerCount, ...waiting()];
+  });
+  expect(win.mock.calls.length).toBeGreaterThan(150);
+  samples[0]!.forEach((_, what) => {
+    const counts = samples.map(sample => sample[what]!);
+    const growth = Math.min(...counts.slice(4)) - Math.max(...counts.slice(0, 4));
+    expect(growth).toBeLessThan(20); // one for each battle would be a hundred
+  });
+}, 60_000);
