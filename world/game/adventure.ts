@@ -156,6 +156,7 @@ export const adventure = answers(RiskMsg, {
   },
   adBoost(_request, player) {
     const { boost: adverts } = player.today(Adverts);
+    if (adverts.adCount >= config('boostAdLimit') || now() < adverts.adDt + config('boostAdPause')) return REFUSED;
     adverts.adCount++;
     adverts.adDt = now();
     const turret = player.get(Adventure).boost(FREE_BOOST, filled(TurretTable).get(FREE_BOOST)!.time);

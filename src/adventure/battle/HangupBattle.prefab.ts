@@ -34,6 +34,7 @@ export default node(
     unitLayer: ref('units'),
     infoLayer: ref('infos'),
     heroPrefab: asset(Prefab, 'BattleHero'),
+    torchPrefab: asset(Prefab, 'BattleFigure'),
   }),
   comp(BattleFxLayerComponent, { bgLayer: ref('effectsBelow'), topLayer: ref('effects'), msgLayer: ref('messages') }),
   node(

@@ -6,8 +6,8 @@ import { outlined } from '../../../ui/prefabs/texts';
 
 export default node(
   'HomeCoinGain',
-  { at: [286, 0], size: [130, 50] },
-  fill({ bottom: 380 }),
+  { at: [170, 0], size: [130, 50] },
+  fill({ top: 64 }),
   node(
     'iconAdd',
     { active: false, size: [0, 44] },

@@ -8,8 +8,8 @@ import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 
 export default node(
   'HomeIncome',
-  { at: [286, 0], size: [130, 140] },
-  fill({ bottom: 232 }),
+  { at: [294, 0], size: [130, 140] },
+  fill({ bottom: 118 }),
   node(
     'incomeBtn',
     { size: [130, 140] },

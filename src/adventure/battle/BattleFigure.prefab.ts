@@ -1,0 +1,36 @@
+import { Label } from '../../engine/components/Label';
+import { comp, node, ref } from '../../engine/prefab';
+import { SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
+import { GOLD } from '../../ui/prefabs/colors';
+import { column } from '../../ui/prefabs/layouts';
+import { picture, plate } from '../../ui/prefabs/pictures';
+import { outlined } from '../../ui/prefabs/texts';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { BookUnitView } from './BookUnitView';
+
+/** It stands on its place. */
+export default node(
+  'BattleFigure',
+  { size: [120, 170], anchor: [0.5, 0] },
+  comp(ScaleButton),
+  comp(BookUnitView, {
+    model: ref('model', SpineModelComponent),
+    hint: ref('talisman'),
+    boost: ref('boost'),
+    nameLabel: ref('boostName', Label),
+    rateLabel: ref('boostRate', Label),
+    timeLabel: ref('boostTime', Label),
+  }),
+  node('shadow', { size: [120, 34], opacity: 120 }, plate('ui/common/shadow')),
+  node('model', comp(SpineModelComponent, { scale: 0.8, isFlipX: true })),
+  node('hint', { at: [0, 172], scale: 0.5 }, node('talisman', picture('shuzhi/item/talisman_speed'))),
+  node(
+    'boost',
+    { at: [0, 190], size: [110, 0], active: false },
+    plate('ui/common/shade'),
+    column(),
+    outlined('boostName', '', { fontSize: 20, color: GOLD }),
+    outlined('boostRate', '', { fontSize: 18 }),
+    outlined('boostTime', '', { fontSize: 18 }),
+  ),
+);
