@@ -314,6 +314,6 @@ test('a banner comes when the player looks at the battle, an introduction when t
 
 test('everything that a file may name has a clip', () => {
   const { refs } = ClipRegistry.instance as unknown as { refs: Map<string, string> };
-  const known = [...refs].flat().filter(name => !name.startsWith('StoryClip')); // with the stories
+  const known = [...refs].flat();
   expect(known.filter(name => !ClassUtil.getClassByName(name))).toEqual([]);
 });

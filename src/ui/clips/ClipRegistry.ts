@@ -99,10 +99,6 @@ export class ClipRegistry {
     this.refs.set(ClassUtil.getClassName(data), ClassUtil.getClassName(clip));
   }
 
-  plays(data: Class<ClipDataNode>): boolean {
-    return ClassUtil.getClassByName(this.refs.get(ClassUtil.getClassName(data)) ?? '') !== undefined;
-  }
-
   /** With all clips below it. It throws for data that nothing plays. */
   create(data: ClipDataNode | undefined, target?: ClipResult): ActionNode {
     const name = ClassUtil.getClassName(data) ?? 'an unknown class';

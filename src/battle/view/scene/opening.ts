@@ -1,5 +1,4 @@
 import type { ActionNode } from '../../../ui/clips/ActionNode';
-import { ClipRegistry } from '../../../ui/clips/ClipRegistry';
 import type { BattleStartArgs } from '../../BattleStartArgs';
 import type { BattleUnitInfo } from '../../BattleUnitInfo';
 import { AppearKind, EntityKind } from '../../BattleViewEnum';
@@ -28,7 +27,6 @@ export function openingClips(
     clips.push(clip(BannerClipData, { Duration: 2, background: bannerName }));
   if (subtitleId && subtitleId !== last.subtitleId)
     clips.push(clip(SubtitleClipData, { Duration: 4.5, code: subtitleId }));
-  if (storyId && storyId !== last.storyId && ClipRegistry.instance.plays(StoryClipData))
-    clips.push(clip(StoryClipData, { storyId }));
+  if (storyId && storyId !== last.storyId) clips.push(clip(StoryClipData, { storyId }));
   return [...clips, clip(StageStartClipData)];
 }
