@@ -1,6 +1,7 @@
 import { BagModule } from '../bag/BagModule';
 import { BagModuleEventType } from '../bag/BagModuleEventType';
 import type { ItemData } from '../bag/item/ItemData';
+import { BattleSceneMgr } from '../battle/view/BattleSceneMgr';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
 import { single } from '../core/base/single';
@@ -19,9 +20,12 @@ import { EntityFactory } from '../net/entity/EntityFactory';
 import { ProtoCodec } from '../net/message/ProtoCodec';
 import type { Hero } from '../net/records/Hero';
 import type { HeroNoticeKind } from '../platform/SDKEventType';
+import { StoryEventType } from '../story/StoryEventType';
+import { StoryMgr } from '../story/StoryMgr';
 import { AudioMgr } from '../ui/audio/AudioMgr';
 import { DataReadyStep, RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { PopQueueChannel } from '../ui/state/PopQueue';
 import { canAwaken, canGrow, canLevelUp, canRaisePotential } from './growth/heroGrowth';
 import { nextAwakening, potentialRow, starItems } from './growth/heroRules';
 import { HeroHandbook } from './HeroHandbook';
@@ -87,6 +91,7 @@ export class HeroModule extends HeroStore {
     linkHeroDots();
     BagModule.Ins.on(BagModuleEventType.Update, refreshGrowthDots, this);
     RoleCounterStore.Ins.on(CurrencyType.Gold, refreshGrowthDots, this);
+    StoryMgr.Ins.on(StoryEventType.StoryEnd, this.onStoryEnd, this);
     JumpMgr.Ins.registerJump(FeatureId.Hero, this.openHeroes);
   }
 
@@ -94,6 +99,7 @@ export class HeroModule extends HeroStore {
     unlinkHeroDots();
     BagModule.Ins.off(BagModuleEventType.Update, refreshGrowthDots, this);
     RoleCounterStore.Ins.off(CurrencyType.Gold, refreshGrowthDots, this);
+    StoryMgr.Ins.off(StoryEventType.StoryEnd, this.onStoryEnd, this);
     JumpMgr.Ins.unregisterJump(FeatureId.Hero, this.openHeroes);
     this.clearHeroes();
     this.handbook.clear();
@@ -106,6 +112,11 @@ export class HeroModule extends HeroStore {
     MainStateMgr.Ins.setState(FeatureId.Hero);
     $showMian();
   };
+
+  /** What has to be celebrated may have waited for it. */
+  private onStoryEnd(): void {
+    if (!BattleSceneMgr.Ins.isOtherBattleRunning) MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0);
+  }
 
   /** Since the login. */
   get heroListReady(): boolean {
