@@ -14,7 +14,8 @@ import { StorySeenModule } from './StorySeenModule';
 const VIEW = 'StoryView';
 
 /**
- * Tells stories: short scenes over the whole game, one at a time. Whoever waits for one hears its end in any case:
+ * Tells stories: short scenes over the whole game, one at a time. Their timelines stand in the file "guide", what is said
+ * in `StoryDialogueTable`. Whoever waits for a story hears its end in any case:
  *
  *     StoryMgr.Ins.on(StoryEventType.StoryEnd, this.onStoryEnd, this);
  *     StoryMgr.Ins.playStory(1001);

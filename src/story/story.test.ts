@@ -128,6 +128,16 @@ test('whoever returns to the login in the middle of a story is told it anew', ()
   expect([heard, seen(1)]).toEqual([['start 1'], []]);
 });
 
+test('a story that is still on its way at the logout is not told to the next player', () => {
+  const arrive = files.hold('data/guide.json');
+  play(1);
+  GameMgr.Ins.restart();
+  enterGame();
+  arrive();
+  clock.advance(2);
+  expect([heard, view()]).toEqual([['end 1'], undefined]);
+});
+
 test('a battle waits for the end of its story, and doesn’t tell it again after a pause', () => {
   const battle = clip(StoryClipData, { storyId: 1 });
   const pass = () => {
