@@ -16,6 +16,7 @@ import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { storyBefore } from '../../story/storyBefore';
 import { Side } from '../../ui/clips/Side';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -157,7 +158,9 @@ export class RiskBattle {
     const isBoss = kind === WaveKind.Boss && roundLimit !== undefined;
     const subtitleId = isBoss ? record.teams[1]?.units?.[0]?.code : 0;
     const field = isBoss ? FieldMode.Boss : FieldMode.Hangup;
-    dressBattle(record, { stage, wave, aiType, roundLimit, figure }, { ...start, subtitleId }, field);
+    const isElsewhere = MainStateMgr.Ins.state && !MainStateMgr.Ins.isHomeInFront;
+    const storyId = isElsewhere ? 0 : storyBefore(stage);
+    dressBattle(record, { stage, wave, aiType, roundLimit, figure }, { ...start, subtitleId, storyId }, field);
   }
 
   /** The home screen shows it; while the player is elsewhere, it is fought unseen. */
