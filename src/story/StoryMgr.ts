@@ -96,13 +96,15 @@ export class StoryMgr extends EventDispatcher {
     this.loading = true;
     ResMgr.resInstance.load(this.dataPath, JsonAsset, (error, asset) => {
       this.loading = false;
-      if (!asset) {
-        Logger.error('There are no stories', error?.message);
+      try {
+        if (!asset) throw error;
+        StoryDataLoader.Ins.loadJson(this.dataPath, asset);
+        this.inited = true;
+      } catch (cause) {
+        Logger.error('There are no stories', cause);
         this.giveUpPending(); // the next one tries again
         return;
       }
-      StoryDataLoader.Ins.loadJson(this.dataPath, asset);
-      this.inited = true;
       const id = this.pendingId;
       this.pendingId = 0;
       if (id) this.begin(id);

@@ -113,6 +113,12 @@ test('a story that can’t be loaded is over, but not seen, and the next one tri
   expect(heard).toEqual(['end 1', 'start 1']);
 });
 
+test('a spoilt file holds nobody up', () => {
+  files.add({ 'data/guide.json': 'null' });
+  play(1);
+  expect([heard, StoryMgr.Ins.isPlaying(1), seen(1)]).toEqual([['end 1'], false, []]);
+});
+
 test('a story that the game doesn’t know is over at once', () => {
   play(999);
   expect([heard, view()]).toEqual([['start 999', 'end 999'], undefined]);
