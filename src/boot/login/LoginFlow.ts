@@ -10,6 +10,7 @@ import { LoginStateType } from '../../data/LoginStateType';
 import { PlatformType } from '../../data/PlatformType';
 import { Switch, SwitchKey } from '../../data/SwitchKey';
 import { drivers } from '../../engine/drivers';
+import { NetProxyRegistry } from '../../net/session/NetProxyRegistry';
 import { NetSession } from '../../net/session/NetSession';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -242,6 +243,7 @@ export class LoginFlow extends LoginLoading {
     SDKMgr.Ins.reportStep(FunnelStepType.GameBundleLoad);
     this.state = LoginStateType.LoadingBundle;
     this.loadFeatures(() => {
+      new NetProxyRegistry().init(); // the session, which is older than the features, has created only those of the login
       HostConfig.Ins.exposeManagers(); // now with those of the features
       this.loadGameBundle();
     });

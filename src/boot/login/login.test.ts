@@ -10,6 +10,7 @@ import { Switch } from '../../data/SwitchKey';
 import { prepareBundle } from '../../engine/assets/Bundle';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { RegisterProxy } from '../../net/session/NetProxyRegistry';
 import { sessionPort } from '../../net/session/sessionPort';
 import { WebApi } from '../../net/web/WebApi';
 import { hosts } from '../../platform/hosts/hosts';
@@ -304,6 +305,20 @@ test.each([
   }
   await play(isAtHome);
   expect(open.mock.calls.map(([view]) => view).filter(view => seen.includes(view as string))).toEqual(seen);
+});
+
+test('features that come during the login hear what the server tells unasked', async () => {
+  let isListening = false;
+  class LateProxy {
+    static get Ins() {
+      isListening = true;
+      return LateProxy;
+    }
+  }
+  prepareBundle(FEATURES, async () => RegisterProxy(LateProxy, {} as ClassDecoratorContext));
+  begin();
+  await play(isAtHome);
+  expect(isListening).toBe(true);
 });
 
 const FULL = 10462;
