@@ -72,8 +72,8 @@ function placesOf(node: Node | undefined, path = ''): string[] {
   return [...place, ...node.children.flatMap(child => placesOf(child, `${path}/${node.name}`))];
 }
 
-/** Its tips come and go by themselves. */
-const restless = ['TaskPopLayer'];
+/** Tips that come and go, and a hand that taps all the time. */
+const restless = ['TaskPopLayer', 'GuideView'];
 
 test.each(viewNames(modules).filter(name => !restless.includes(name)))(
   'when the phone is turned, an open %s looks as if it were opened now',

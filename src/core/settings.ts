@@ -131,6 +131,9 @@ export const hostApps = {
   native: { appId: '', bridgeClass: '', sdkClass: '' },
 } as const;
 
+/** Stands on the record of players for whom the whole tutorial is over. The game servers know it too. */
+export const skipAllGuide = 999999;
+
 /** Advert units by placement; the first one also serves tests. */
 export const adUnits = { boost: '', hangupIncome: '', shopRefresh: '', advPath: '' } as const;
 

@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
+    env: { WORLD_STATE: 'newcomer' }, // without the tutorial; the account "beginner" has it
     testTimeout: 1_200_000, // only for a page that hangs: `play.ts` knows when to give up
     hookTimeout: 1_200_000,
   },

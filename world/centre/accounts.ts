@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { SentServer } from '../../src/boot/config/ServerEntry';
-import { hasState } from '../states/states';
+import { hasState, isOld } from '../states/states';
 
 export interface Account {
   readonly name: string;
@@ -13,7 +13,6 @@ export interface Account {
 }
 
 const accounts = new Map<string, Account>();
-const startedAt = Date.now();
 
 /** Undefined when the name is taken. */
 export function register(name: string): Account | undefined {
@@ -30,8 +29,7 @@ export const accountOf = (name: string) => accounts.get(name);
  * first start, is known again. So are those that begin in a saved state.
  */
 export function login(name: string): Account | undefined {
-  const isOld = /^\d{13}$/.test(name) && Number(name) < startedAt;
-  const account = accounts.get(name) ?? (isOld || hasState(name) ? register(name) : undefined);
+  const account = accounts.get(name) ?? (isOld(name) || hasState(name) ? register(name) : undefined);
   if (account) account.token = randomUUID();
   return account;
 }

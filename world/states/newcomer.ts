@@ -1,13 +1,19 @@
+import { skipAllGuide } from '../../src/core/settings';
 import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { Bag } from '../game/bag';
+import { Guides } from '../game/guide';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import { give } from '../game/things';
 import type { State } from './states';
 
-/** How everybody begins: with a little of everything, so that there is something to do. Each feature adds its line. */
+/**
+ * Somebody new: with a little of everything, so that there is something to do. Each feature adds its line. The tutorial is
+ * over already, so that tests can play as they like; `beginner` has it before them.
+ */
 export const newcomer: State = player => {
+  player.get(Guides).finished.add(skipAllGuide);
   Object.assign(player.get(Adventure), { stage: 3, wave: 2, record: 3, hangupDt: now() - 30 * 60 });
   give(player, [
     [1, 1, 1680],

@@ -5,6 +5,7 @@ import { enterGame } from '../../src/testing';
 import { login } from '../centre/accounts';
 import { roleOf } from '../game/accounts';
 import { briefOf } from '../game/briefs';
+import { Guides } from '../game/guide';
 import { veteran } from './veteran';
 
 test('an account with the name of a state begins in it, and nobody has to register it', () => {
@@ -13,6 +14,19 @@ test('an account with the name of a state begins in it, and nobody has to regist
   );
   expect(levels).toEqual([80, 80, 1, 1, 1]);
   expect(['veteran3', '阿紫'].map(name => login(name)?.name)).toEqual(['veteran3', undefined]);
+});
+
+test('only who has never been here is led by the tutorial', () => {
+  const isTaught = (account: string) => !roleOf(account).role.player.get(Guides).finished.size;
+  const accounts = [
+    '阿橙',
+    String(Date.now() + 1000),
+    String(Date.now() - 1_000_000),
+    'newcomer2',
+    'veteran4',
+    'beginner',
+  ];
+  expect(accounts.filter(isTaught)).toEqual([accounts[0], accounts[1], 'beginner']);
 });
 
 test('a test can begin as a veteran', () => {

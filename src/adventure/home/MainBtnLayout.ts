@@ -1,7 +1,7 @@
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import type { Node } from '../../engine/Node';
 import { reportError } from '../../engine/report';
-import { homePort } from './homePort';
+import { GuideModule } from '../../guide/GuideModule';
 import { type AreaName, MainBtnArea } from './MainBtnArea';
 import { MainBtnGrid } from './MainBtnGrid';
 import { type MainBtnEntry, MainBtnRegistry } from './MainBtnRegistry';
@@ -34,7 +34,7 @@ export class MainBtnLayout {
       if (area === 'GRID') this.layoutGrid(unfold);
       else this.layoutArea(area);
     }
-    homePort.checkGuide();
+    GuideModule.Ins.checkGuide(); // it may point to one of them
   }
 
   layoutArea(area: AreaName): void {

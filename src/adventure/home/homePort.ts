@@ -10,8 +10,6 @@ export interface ChatStripArgs {
 
 /** What the main screen shows of other features. Each fills its share; what `…Changed` gives tells of a change. */
 export const homePort = port({
-  /** The buttons have found their places, and the tutorial may point to one. */
-  checkGuide: (): void => {},
   openFishing: (): void => {},
 
   /** The last words of the chat, in a strip. */

@@ -1,4 +1,3 @@
-import { homePort } from '../../adventure/home/homePort';
 import { BagModule } from '../../bag/BagModule';
 import { BagModuleEventType } from '../../bag/BagModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
@@ -16,6 +15,7 @@ import type { Node } from '../../engine/Node';
 import { heroGear } from '../../equip/heroGear';
 import { RuneModule } from '../../equip/rune/RuneModule';
 import { runeDotEvents } from '../../equip/rune/RuneType';
+import { GuideModule } from '../../guide/GuideModule';
 import { SummonerModule } from '../../player/summoner/SummonerModule';
 import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEventType';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
@@ -72,7 +72,7 @@ export class HeroMainView extends View {
       if (dot && RedDotMgr.Ins.attachDot(dot, button.node, DOT)) this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
     });
     this.buttons[0]!.isGrey = !FunctionOpenMgr.Ins.checkOpen(FeatureId.HeroSlot, false).allow;
-    this.listen(this.team, ListViewEnum.CellsBuilt, () => homePort.checkGuide());
+    this.listen(this.team, ListViewEnum.CellsBuilt, () => GuideModule.Ins.checkGuide());
     this.listen(HeroModule.Ins, HeroModuleEventType.PositionsChanged, this.showTeam);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.showTeam);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showTeam);
@@ -100,7 +100,7 @@ export class HeroMainView extends View {
     const slots: TeamSlot[] = [{ isSelf: true }, ...HeroModule.Ins.placedHeroes().map(hero => ({ hero }))];
     while (slots.length < PLACES) slots.push({});
     this.team.updateItems(slots);
-    homePort.checkGuide();
+    GuideModule.Ins.checkGuide();
   }
 
   private openSlot({ hero, isSelf }: TeamSlot): void {

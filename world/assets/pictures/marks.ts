@@ -212,3 +212,40 @@ export function switched(on: boolean): Picture {
     ].join(''),
   };
 }
+
+/** Points upwards with its first finger, whose tip is near the upper edge. */
+export function pointingHand(): Picture {
+  const edge = `stroke="${ink.line}" stroke-width="4" stroke-linejoin="round" stroke-linecap="round"`;
+  const { light, mid, deep } = tones.red;
+  return {
+    width: 104,
+    height: 136,
+    body: [
+      `<defs>${vertical('skin', '#fff0da', '#ffd9b0@0.6', '#eaa974')}${vertical('cuff', light, mid, deep)}</defs>`,
+      `<rect x="36" y="108" width="54" height="25" rx="6" fill="url(#cuff)" ${edge}/>`,
+      path(
+        'M30 14Q30 3 40 3Q50 3 50 14V47Q52 41 60 42Q68 43 68 52Q71 46 78 48Q85 50 85 58Q88 53 94 56Q100 59 98 68L95 92Q92 109 80 112H44Q33 110 25 97L8 71Q3 62 11 58Q18 55 24 63L30 70Z',
+        `fill="url(#skin)" ${edge}`,
+      ),
+      path('M50 47V66M68 52V68M85 58V71', `fill="none" ${edge}`),
+      path('M36 14Q36 8 40 8', 'fill="none" stroke="#fff" stroke-opacity=".9" stroke-width="3" stroke-linecap="round"'),
+    ].join(''),
+  };
+}
+
+/** Around the place to touch. */
+export function targetRing(): Picture {
+  const ring = (radius: number, attributes: string) =>
+    `<circle cx="60" cy="60" r="${radius}" fill="none" ${attributes}/>`;
+  return {
+    width: 120,
+    height: 120,
+    body: [
+      `<defs>${radial('light', `${gold.light}/0`, `${gold.bright}/0.1@0.6`, `${gold.bright}/0.6`)}</defs>`,
+      '<circle cx="60" cy="60" r="54" fill="url(#light)"/>',
+      ring(52, `stroke="${ink.line}" stroke-opacity=".55" stroke-width="8"`),
+      ring(52, `stroke="${gold.light}" stroke-width="4"`),
+      ring(36, `stroke="${gold.light}" stroke-opacity=".7" stroke-width="2.5" stroke-dasharray="16 9"`),
+    ].join(''),
+  };
+}

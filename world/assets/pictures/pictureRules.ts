@@ -107,6 +107,8 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['fight+sign', name => fightSign(name.own)],
   ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
   ['dusk', dusk],
+  ['pointing+hand', marks.pointingHand],
+  ['target+ring', marks.targetRing],
 
   // small signs
   ['red+dot+num', marks.numberDot],

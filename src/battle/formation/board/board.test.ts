@@ -6,6 +6,7 @@ import { clock, files } from '../../../engine/headless/drivers';
 import { drag, interrupt, press, release, tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
 import { GuideLockType, GuideModule } from '../../../guide/GuideModule';
+import type { GuideStep } from '../../../guide/GuideStep';
 import '../../../hero/HeroEntity';
 import { HeroModule } from '../../../hero/HeroModule';
 import { fillTables, heroRecord } from '../../../hero/testing';
@@ -118,7 +119,7 @@ test('a short touch takes a hero off, a long one and one on a locked board do no
 });
 
 test('during the lesson about it, a hero can only be dragged from the fourth place to the first', () => {
-  vi.spyOn(GuideModule.Ins, 'activeStep').mockReturnValue({ lockBits: GuideLockType.DragLock });
+  vi.spyOn(GuideModule.Ins, 'activeStep').mockReturnValue({ lockBits: GuideLockType.DragLock } as GuideStep);
   setTeam({ ann: 1, bob: 4 });
   const go = (from: number, to: number) => {
     press(place(from));

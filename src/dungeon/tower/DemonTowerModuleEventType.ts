@@ -1,0 +1,4 @@
+/** What `DemonTowerModule` announces. */
+export enum DemonTowerModuleEventType {
+  InfoUpdated = 0,
+}
