@@ -160,9 +160,9 @@ test.each<[string, claimed: readonly number[] | undefined, kept: readonly number
 });
 
 test('the player is told once of each goal, and of a task that is new or claimed not at all', () => {
-  expect(tipsOf(() => did(player, Deed.WaveWon, 12))).toEqual(['每日任务 在冒险中取胜10波 13/10']);
-  expect(tipsOf(() => did(player, Deed.WaveWon, 10))).toEqual(['成就任务 在冒险中累计取胜20波 23/20']);
-  expect(tipsOf(() => did(player, Deed.WaveWon, 100))).toEqual(['成就任务 在冒险中累计取胜100波 123/100']);
+  expect(tipsOf(() => did(player, Deed.WaveWon, 12))).toEqual(['每日任务 在冒险中取胜10波 12/10']);
+  expect(tipsOf(() => did(player, Deed.WaveWon, 10))).toEqual(['成就任务 在冒险中累计取胜20波 22/20']);
+  expect(tipsOf(() => did(player, Deed.WaveWon, 100))).toEqual(['成就任务 在冒险中累计取胜100波 122/100']);
   const push = (task: object) => () => player.push(TaskMsg, 'taskP', { tasks: [task] });
   expect(tipsOf(push({ code: 110202, key: 5 }))).toEqual([]);
   expect(tipsOf(push({ code: 110401, key: 3, claimed: true }))).toEqual([]);
