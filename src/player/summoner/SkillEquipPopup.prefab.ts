@@ -1,55 +1,9 @@
-import { comp, node, ref } from '../../engine/prefab';
-import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { SkillTipIcon } from '../../ui/common/skill/SkillTipIcon';
-import { skillIcon } from '../../ui/common/skill/skillPrefabs';
-import { button } from '../../ui/prefabs/buttons';
-import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { panel, popupFrame } from '../../ui/prefabs/frames';
-import { scrollList } from '../../ui/prefabs/lists';
-import { plate } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
-import { SkillEquipItem } from './SkillEquipItem';
+import { SummonerSkillItem } from './SummonerSkillItem';
+import { skillSlotPopup } from './skillSlotPopupPrefab';
 import { skillSlots } from './skillSlots';
 
-const ROW = [612, 146] as const;
-
-const row = node(
-  'row',
-  { size: ROW },
-  plate('ui/common/row'),
-  comp(SkillEquipItem, {
-    icon: ref('rowIcon', SkillTipIcon),
-    nameLabel: ref('rowName', GameLabel),
-    descLabel: ref('rowDesc', GameLabel),
-    button: ref('rowBtn', ColorBtn),
-  }),
-  skillIcon('rowIcon', { at: [-238, 0] }),
-  outlined('rowName', '', { at: [-170, 46], size: [300, 36], fontSize: 28, color: GOLD, ...left }),
-  text('rowDesc', '', {
-    at: [-170, -18],
-    size: [316, 88],
-    anchor: [0, 0.5],
-    horizontalAlign: 'left',
-    fontSize: 22,
-    lineHeight: 28,
-    wrap: true,
-  }),
-  button('rowBtn', '', { at: [226, 0], size: [128, 66], fontSize: 26 }),
-);
-
-export default popupFrame(
+export default skillSlotPopup(
   'SkillEquipPopup',
-  '技能装备',
-  [672, 980],
-  panel(
-    'slotPanel',
-    { at: [0, 336], size: [620, 206] },
-    skillSlots('slots', { at: [0, 30] }, true),
-    text('slotHint', '点击选择装备的位置', { at: [0, -76], fontSize: 22, color: MUTED }),
-  ),
-  scrollList('list', { at: [0, -120], size: [620, 676] }, { type: 'vertical', spacingY: 8 }, row, {
-    itemClassName: 'SkillEquipItem',
-  }),
-  text('emptyHint', '激活天命，即可习得技能', { at: [0, -80], fontSize: 28, color: MUTED }),
+  skillSlots('slots', { at: [0, 30] }, SummonerSkillItem, { selectMode: true }),
+  { title: '技能装备', hint: '点击选择装备的位置', empty: '激活天命，即可习得技能' },
 );

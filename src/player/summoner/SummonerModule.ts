@@ -12,6 +12,7 @@ import { SkillTable } from '../../data/tables/SkillTable';
 import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { SummonerInfo } from '../../net/records/Summoner';
+import { slotOfSkill } from './EquippedSkills';
 import { SkinModule } from './SkinModule';
 import { SummonerModuleEventType } from './SummonerModuleEventType';
 import { SummonerProxy } from './SummonerProxy';
@@ -94,8 +95,7 @@ export class SummonerModule extends BaseManager {
 
   /** 0 for a skill that isn't equipped. */
   slotOfSkill(skillCode: number): number {
-    const slots = this.slotSkillCodes.getKeys().toArray();
-    return slots.find(slot => this.slotSkillCodes.getByKey(slot) === skillCode) ?? 0;
+    return slotOfSkill(this.slotSkillCodes, skillCode);
   }
 
   private rebuildSlots(): void {

@@ -8,6 +8,7 @@ import { layoutList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { FOOT, figureStage } from './figureStage';
+import { SummonerSkillItem } from './SummonerSkillItem';
 import { skillSlots } from './skillSlots';
 
 const [WIDTH, HEIGHT] = [720, 540] as const;
@@ -67,7 +68,7 @@ export default node(
     node(
       'skillSetGroup',
       { at: [0, 4] },
-      skillSlots('skills', { at: [-66, 0] }),
+      skillSlots('skills', { at: [-66, 0] }, SummonerSkillItem),
       button('skillSetBtn', '更换', { at: [264, 0], size: [112, 64], color: 'blue', fontSize: 26 }),
       text('orderHint', 'Ps:拖拽图标更改技能施法顺序', { at: [0, -100], fontSize: 22, color: MUTED }),
       node('cantOperateTipsGroup', { at: [0, -92] }, node('lockedHint', comp(RichText, { fontSize: 24 }))),

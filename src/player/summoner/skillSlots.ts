@@ -1,4 +1,5 @@
-import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import type { Class } from '../../engine/registry';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { GOLD } from '../../ui/prefabs/colors';
 import { layoutList } from '../../ui/prefabs/lists';
@@ -6,8 +7,8 @@ import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import type { SkillSlotBar } from './SkillSlotBar';
 import { SkillSlotItem } from './SkillSlotItem';
-import { SummonerSkillItem } from './SummonerSkillItem';
 import { SLOT_COUNT } from './summonerRules';
 
 const SLOT = 96;
@@ -37,15 +38,20 @@ const slot = (name: string, props: NodeProps = {}): PrefabNode =>
     outlined(`${name}Name`, '', { at: [0, -SLOT / 2 - 16], size: [SLOT + GAP - 4, 28], fontSize: 22 }),
   );
 
-/** A `SummonerSkillItem`: the slots, joined in the order of the casts. */
-export const skillSlots = (name: string, props: NodeProps = {}, selectMode = false): PrefabNode =>
+/** A `SkillSlotBar`: the slots, joined in the order of the casts. */
+export const skillSlots = <Bar extends SkillSlotBar>(
+  name: string,
+  props: NodeProps,
+  bar: Class<Bar>,
+  fields: Fields<Bar> = {},
+): PrefabNode =>
   node(
     name,
     { size: [SLOT_COUNT * (SLOT + GAP) - GAP, SLOT], ...props },
-    comp(SummonerSkillItem, {
+    comp<Class<SkillSlotBar>>(bar, {
       slots: ref(`${name}List`, LayoutListView<SkillSlotItem>),
       ghost: ref(`${name}Ghost`, SkillSlotItem),
-      selectMode,
+      ...fields,
     }),
     ...Array.from({ length: SLOT_COUNT - 1 }, (_, i) =>
       node(
