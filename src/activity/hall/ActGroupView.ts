@@ -67,10 +67,8 @@ export class ActGroupView extends View<HallArgs | undefined> {
 
   override refresh({ entrance, code, openArgs }: HallArgs = {}): void {
     if (code) this.select(code);
-    if (entrance) {
-      this.groupId = entrance;
-      this.listTabs();
-    }
+    if (entrance) this.groupId = entrance;
+    if (this.groupId) this.listTabs(); // others may have opened
     this.showPage(openArgs);
   }
 
