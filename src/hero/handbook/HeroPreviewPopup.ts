@@ -2,37 +2,24 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { Logger } from '../../core/log/Logger';
-import { NumFormat } from '../../core/text/NumFormat';
 import { EntityType } from '../../data/EntityType';
 import { skillFields } from '../../data/GameConst';
-import { HeroJobInfo } from '../../data/HeroClass';
-import { IconStyle } from '../../data/IconStyle';
-import { QualityBadge } from '../../data/Quality';
-import { Color } from '../../engine/Color';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Hero } from '../../net/records/Hero';
-import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
-import { HeroRarityBadge } from '../../ui/common/attr/HeroRarityBadge';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { StarBar } from '../../ui/common/item/StarBar';
-import { LayoutListView } from '../../ui/list/LayoutListView';
-import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { viewExists } from '../detail/viewExists';
-import { HeroGrowthRule } from '../growth/HeroGrowthRule';
 import { awakeningRow, codeOfKind, LAST_STAR, maxLevel } from '../growth/heroRules';
 import type { HeroEntity } from '../HeroEntity';
 import { HeroModule } from '../HeroModule';
 import { type HeroRow, HeroTable } from '../HeroTable';
-import { HeroSpine } from '../model/HeroSpine';
-import type { HeroSkillData, SkillIcon } from '../skill/SkillIcon';
+import type { HeroSkillData } from '../skill/SkillIcon';
 import { SoulCastState } from '../soul/SoulCastState';
 import { grownAttrs, powerOf } from './grownAttrs';
+import { HeroFactsPopup } from './HeroFactsPopup';
 
 interface PreviewHero {
   code: number;
@@ -50,21 +37,11 @@ const LAST_STEP = 4;
 
 /** What becomes of a hero, whether or not the player has it. With several heroes the player can page through them. */
 @RegisterClass('HeroPreviewPopup')
-export class HeroPreviewPopup extends PopupView<PreviewHero | { heroList: readonly PreviewHero[] }> {
+export class HeroPreviewPopup extends HeroFactsPopup<PreviewHero | { heroList: readonly PreviewHero[] }> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly prevBtn = this.c('prevBtn', ColorBtn);
   private readonly nextBtn = this.c('nextBtn', ColorBtn);
   private readonly talentBtn = this.c('talentBtn', ScaleButton);
-  private readonly model = this.c('model', HeroSpine);
-  private readonly badge = this.c('badge', HeroRarityBadge);
-  private readonly heroName = this.c('heroName', GameLabel);
-  private readonly classIcon = this.c('classIcon', GameSprite);
-  private readonly className = this.c('className', GameLabel);
-  private readonly stars = this.c('StarBar', StarBar);
-  private readonly level = this.c('level', GameLabel);
-  private readonly power = this.c('power', GameLabel);
-  private readonly attrs = this.c('attrs', LayoutListView<HeroAttrItemComponent>);
-  private readonly skills = this.c('skills', LayoutListView<SkillIcon>);
   private heroes: readonly PreviewHero[] = [];
   private index = 0;
   /** The code under which the tables have the hero's soul casting. */
@@ -101,25 +78,13 @@ export class HeroPreviewPopup extends PopupView<PreviewHero | { heroList: readon
     this.talentBtn.node.active = viewExists(TALENTS) && SoulCastState.rowAt(this.castCode, 1) !== undefined;
     this.prevBtn.node.active = this.index > 0;
     this.nextBtn.node.active = this.index < this.heroes.length - 1;
-    this.showHero(row);
-    this.showSkills(row);
-    this.showStrength(row, type !== PreviewType.AtFirst);
-  }
-
-  private showHero({ code, heroKind, heroClass, rarity }: HeroRow): void {
     // Its stars show how far the handbook has honoured the soul casting of such a hero.
-    const record = ProtoCodec.create(Hero, { code, transformLevel: HeroModule.Ins.lastTransformReward(heroKind) });
-    const hero = EntityFactory.Ins.create({ kind: EntityType.Hero, code, originData: record }) as HeroEntity;
-    this.model.model = hero.spine;
-    this.stars.data = hero.displayConfig(IconStyle.Normal).starData!;
-    this.badge.node.active = rarity in QualityBadge;
-    this.badge.rarity = rarity;
-    this.heroName.string = hero.name;
-    this.heroName.node.color = Color.fromHex(HeroGrowthRule.qualityColor(code));
-    const { name = '', icon = '' } = HeroJobInfo[heroClass] ?? {};
-    this.className.string = name;
-    this.classIcon.source = icon;
-    this.classIcon.node.active = icon !== '';
+    const record = ProtoCodec.create(Hero, { code, transformLevel: HeroModule.Ins.lastTransformReward(row.heroKind) });
+    this.showHero(EntityFactory.Ins.create({ kind: EntityType.Hero, code, originData: record }) as HeroEntity);
+    this.showSkills(row);
+    const isGrown = type !== PreviewType.AtFirst;
+    const attrs = grownAttrs(row, isGrown);
+    this.showStrength(isGrown ? maxLevel() : 1, powerOf(attrs), attrs);
   }
 
   /** With what awakening makes of them, for heroes that can awaken. */
@@ -131,13 +96,6 @@ export class HeroPreviewPopup extends PopupView<PreviewHero | { heroList: readon
       const awakening = { heroCurAwakedLevel, skillAwakeLevel: i + 1, isHandBook: true, heroSubType: heroKind };
       return code ? [{ code, ...awakening }] : [];
     });
-  }
-
-  private showStrength(row: HeroRow, isGrown: boolean): void {
-    const attrs = grownAttrs(row, isGrown);
-    this.level.string = `LV.${isGrown ? maxLevel() : 1}`;
-    this.power.string = NumFormat.formatNum(powerOf(attrs));
-    this.attrs.items = attrs.map(([kind, value], i) => ({ kind, value, shortNum: true, stripe: i % 2 === 1 }));
   }
 }
 
