@@ -142,8 +142,20 @@ const heroRates: Fighter['attrs'] = {
   [AttrId.ParryPower]: 0.3,
 };
 
-/** The player's main team, or other heroes of theirs: `pos` is where they stand. */
-export function teamOf(player: Player, heroes = player.get(Heroes).placedRecords): Team {
+type HeroRecord = Pick<
+  Heroes['placedRecords'][number],
+  'pos' | 'code' | 'level' | 'sectionLevel' | 'dermaCode' | 'skills' | 'attrs'
+>;
+
+/**
+ * The player's main team, or other heroes that fight for them: `pos` is where they stand. Their own figure may have
+ * other skills than usual.
+ */
+export function teamOf(
+  player: Player,
+  heroes: readonly HeroRecord[] = player.get(Heroes).placedRecords,
+  skills = player.get(Summoner).skills,
+): Team {
   return {
     roleId: player.roleId,
     fighters: heroes.map(({ pos, code, level, sectionLevel, dermaCode, ...hero }) => {
@@ -154,16 +166,16 @@ export function teamOf(player: Player, heroes = player.get(Heroes).placedRecords
       const unit = { code, level, sectionLevel, dermaCode, kind: UnitKind.Hero, skills, attrs };
       return { ...unit, place: pos, life, lifeMax: life, anger: angerMax / 2, angerMax };
     }),
-    companion: figureOf(player),
+    companion: figureOf(player, skills),
   };
 }
 
 /** Beside the formation. */
 const FIGURE_PLACE = 99;
 
-/** The player's own figure, if it has equipped any skills. */
-function figureOf(player: Player): Fighter | undefined {
-  const { info, skills } = player.get(Summoner);
+/** The player's own figure, if it has any skills. */
+function figureOf(player: Player, skills: readonly number[]): Fighter | undefined {
+  const { info } = player.get(Summoner);
   if (!skills.length) return undefined;
   const { level, attack } = info;
   const dermaCode = player.get(SummonerSkins).skinList.find(({ pos }) => pos)?.code;

@@ -31,7 +31,8 @@ export function ranked(rankType: RankType, keyOf: KeyOf): void {
 const powerOf: KeyOf = player => player.get(PlayerRole).info.power;
 const levelOf: KeyOf = player => player.get(PlayerRole).info.level;
 const stageOf: KeyOf = player => player.get(Adventure).stage - 1;
-const strengthOf: KeyOf = player => (rivals.includes(player.roleId) ? 10 * levelOf(player) : 0);
+/** Of those who are made up. */
+export const strengthOf: KeyOf = player => (rivals.includes(player.roleId) ? 10 * levelOf(player) : 0);
 
 ranked(RankType.PowerRank, powerOf);
 ranked(RankType.TotalPowerRank, powerOf);
