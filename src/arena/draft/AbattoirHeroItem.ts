@@ -1,0 +1,67 @@
+import { entityOf } from '../../battle/formation/board/HeroHeadItem';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { HeroJobInfo } from '../../data/HeroClass';
+import { Color } from '../../engine/Color';
+import type { Label } from '../../engine/components/Label';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import { HeroGrowthRule } from '../../hero/growth/HeroGrowthRule';
+import type { HeroSpine } from '../../hero/model/HeroSpine';
+import type { ColorBtn } from '../../ui/common/button/ColorBtn';
+import type { StarBar } from '../../ui/common/item/StarBar';
+import { BaseItem } from '../../ui/list/BaseItem';
+import { UIMgr } from '../../ui/view/UIMgr';
+import type { GameSprite } from '../../ui/widgets/GameSprite';
+import { heroOf } from './draftHeroes';
+
+interface OfferedHero {
+  code: number;
+  /** Of the card, from 1. */
+  index: number;
+  onSelect(index: number): void;
+}
+
+/** One of the heroes of whom the player may take one. */
+@RegisterClass('AbattoirHeroItem')
+export class AbattoirHeroItem extends BaseItem<OfferedHero> {
+  @field model!: HeroSpine;
+  @field classIcon!: GameSprite;
+  @field nameLabel!: Label;
+  @field levelLabel!: Label;
+  @field stars!: StarBar;
+  @field detailBtn!: ColorBtn;
+  @field touchNode!: Node;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.detailBtn.on(TouchEventType.Click, this.showDetails, this);
+    this.touchNode.on('touch-end', this.select, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.detailBtn.off(TouchEventType.Click, this.showDetails, this);
+    this.touchNode.off('touch-end', this.select, this);
+  }
+
+  override onRefresh(): void {
+    const hero = heroOf(this.data);
+    const entity = entityOf(hero);
+    this.model.model = entity.spine;
+    this.classIcon.source = HeroJobInfo[entity.config.heroClass]?.icon ?? '';
+    this.nameLabel.string = entity.name;
+    this.nameLabel.node.color = Color.fromHex(HeroGrowthRule.qualityColor(hero));
+    this.levelLabel.string = `Lv.${hero.level}`;
+    this.stars.setData(hero.starLevel);
+  }
+
+  private showDetails(): void {
+    UIMgr.Ins.open('AbattoirHeroPopup', ViewLayerType.Window, { code: this.data.code });
+  }
+
+  private select(): void {
+    this.data.onSelect(this.data.index);
+  }
+}

@@ -1,0 +1,4 @@
+import './AbattoirAct';
+import './AbattoirModule';
+import './AbattoirProxy';
+import './draftBoards';
