@@ -18,8 +18,11 @@ export class RunningBoost {
   /** Of the player's figure, as the battle knows it. */
   private attack = 0;
 
-  /** `onStart`: a new one has begun, and only a new battle can show it. */
-  constructor(private readonly onStart: () => void) {}
+  /** `onStart`: a new one has begun, and only a new battle can show it. Battles of some modes hear of nothing else. */
+  constructor(
+    private readonly onStart: () => void,
+    private readonly tellsBattle = true,
+  ) {}
 
   update(turret: Turret | undefined): void {
     this.turret = turret;
@@ -52,6 +55,7 @@ export class RunningBoost {
   }
 
   private tellBattle(): void {
+    if (!this.tellsBattle) return;
     const attack = attackOfSummoner();
     this.attack = attack;
     const args = { id: TURRET_UNIT, attack, code: this.code };

@@ -56,6 +56,10 @@ function placesOf(rankType: RankType): (Row & { player: Player })[] {
     .map((row, i) => ({ ...row, rank: i + 1 }));
 }
 
+/** From 1; 0 for who isn't in it. */
+export const placeOf = (rankType: RankType, player: Player): number =>
+  placesOf(rankType).find(row => row.player === player)?.rank ?? 0;
+
 function playerRanks(rankType: RankType, self: Player) {
   const rowOf = ({ player, rank, key }: Row & { player: Player }) => ({
     rank,

@@ -130,8 +130,8 @@ export class MainStateMgr extends BaseManager {
    * Opens a window over that tab. `UIMgr.open` after `setState` would not do: the change may have to wait for a load,
    * and then closes all windows.
    */
-  openOnTab(state: number, view: string, args?: unknown): void {
-    const open = () => void UIMgr.Ins.open(view, ViewLayerType.Window, args);
+  openOnTab(state: number, view: string, args?: unknown, layer = ViewLayerType.Window): void {
+    const open = () => void UIMgr.Ins.open(view, layer, args);
     if (state === this._state) open();
     else this.change(state, true, undefined, open);
   }

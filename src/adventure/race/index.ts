@@ -1,0 +1,2 @@
+import './AdvModule';
+import './AdvProxy';

@@ -1,0 +1,308 @@
+import { AdvAdRewardType } from '../../src/adventure/race/AdvAdRewardType';
+import { AdvInspireTable } from '../../src/adventure/race/AdvInspireTable';
+import { AdvMsg } from '../../src/adventure/race/AdvMsg';
+import { AdvSectionTable } from '../../src/adventure/race/AdvSectionTable';
+import { AdvTurretTable } from '../../src/adventure/race/AdvTurretTable';
+import { AdvWaveTable } from '../../src/adventure/race/AdvWaveTable';
+import { AdvBuffType, WaveBuffTable } from '../../src/adventure/race/WaveBuffTable';
+import type { Thing } from '../../src/bag/item/ItemTable';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { AttrId } from '../../src/data/AttrId';
+import { BattleResult } from '../../src/data/BattleEnum';
+import { BattleType } from '../../src/data/BattleType';
+import { FeatureId } from '../../src/data/FeatureId';
+import { RankType } from '../../src/data/RankType';
+import { MailKey } from '../../src/social/mail/MailEnum';
+import { contentOf } from '../../src/social/mail/sampleMails';
+import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
+import { DAY, midnight, now, today } from '../clock';
+import { filled, thingsIn } from '../tables/filled';
+import { monsters, openBattle, showBattle, type Team, teamOf } from './battles';
+import { FuncTeams } from './formations';
+import { Heroes } from './heroes';
+import { deliver } from './mail';
+import { neighbours } from './neighbours';
+import { placeOf, ranked } from './rankings';
+import { PlayerRole } from './role';
+import { answers } from './server/answers';
+import type { Player } from './server/Player';
+import { charge, give } from './things';
+
+const REFUSED = { err: 1 };
+
+const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
+
+// ---------------------------------------------------------------- the week
+
+const WEEK = 7 * DAY;
+
+/** When this week began: the first day that the clock counts was a Thursday. */
+const monday = () => midnight() - ((today() + 3) % 7) * DAY;
+
+function timeOf(place: number): number {
+  const [day, hour, minute, second] = config<[number, number, number, number][]>('AdvSchedule')[place]!;
+  return monday() + (day - 1) * DAY + hour * 3600 + minute * 60 + second;
+}
+
+const isBetween = (from: number, to: number) =>
+  now() >= config('AdvOpenTime') && now() >= timeOf(from) && now() <= timeOf(to);
+
+const isEnrolling = () => isBetween(0, 1);
+const isChallenge = () => isBetween(2, 3);
+
+/** When the latest challenge began, which may be over. */
+const latestStart = () => (now() >= timeOf(2) ? timeOf(2) : timeOf(2) - WEEK);
+
+// ---------------------------------------------------------------- what is kept
+
+/** One player's way through one challenge. */
+class Run {
+  stage = 1;
+  wave = 1;
+  /** Stages that were passed. */
+  record = 0;
+  readonly claimed: number[] = [];
+  activeTurret?: { code: number; startDt: number; endDt: number };
+  inspired = 0;
+  /** By their rows in `WaveBuffTable`, with the time when they end. */
+  private readonly gained = new Map<number, number>();
+  /** The uuid of the one that the client fights. */
+  battle = '';
+  /** Its place was rewarded. */
+  isSettled = false;
+
+  get buffs() {
+    return [...this.gained].flatMap(([id, endDt]) => (endDt > now() ? { id, endDt } : []));
+  }
+
+  gain(id: number): void {
+    this.gained.set(id, now() + filled(WaveBuffTable).get(id)!.time);
+  }
+
+  /** Of all buffs of that kind. */
+  effects(type: AdvBuffType) {
+    const rows = this.buffs.map(({ id }) => filled(WaveBuffTable).get(id)!);
+    return rows.flatMap(({ buffType, effect = [] }) => (buffType === type ? effect : []));
+  }
+
+  /** Behind the last stage the player stays on it. */
+  advance(): void {
+    const stages = filled(AdvSectionTable);
+    if (this.wave < stages.get(this.stage)!.waves.length) {
+      this.wave++;
+      return;
+    }
+    this.record = this.stage;
+    if (stages.get(this.stage + 1)) this.stage++;
+    this.wave = 1;
+  }
+}
+
+class Contest {
+  /** The Monday of the week in which the player has enrolled. */
+  private enrolledIn = 0;
+  private startedAt = 0;
+  private latest = new Run();
+
+  /** During the challenge everybody takes part: the world has few players. */
+  get enrolled(): boolean {
+    return isChallenge() || this.enrolledIn === monday();
+  }
+
+  enrol(): void {
+    this.enrolledIn = monday();
+  }
+
+  /** Through the latest challenge. */
+  get run(): Run {
+    if (this.startedAt !== latestStart()) this.latest = new Run();
+    this.startedAt = latestStart();
+    return this.latest;
+  }
+}
+
+/** Those that the player has watched today. */
+class Adverts {
+  lastWatchDt = 0;
+  watchedToday = 0;
+  kindCounts: Record<number, number> = {};
+}
+
+// ---------------------------------------------------------------- the ranking
+
+/** Made-up players come as far as they are strong, within the first two days. */
+ranked(RankType.AdvRaceRank, player => {
+  if (now() < config('AdvOpenTime')) return 0;
+  if (player.roleId < neighbours[0]!) return player.get(Contest).run.record;
+  const share = Math.min(1, 0.2 + (now() - latestStart()) / (2 * DAY));
+  return Math.floor(0.6 * player.get(PlayerRole).info.level * share);
+});
+
+/** After the challenge each place gets something, by mail. */
+function settle(player: Player): void {
+  const { run } = player.get(Contest);
+  if (isChallenge() || run.isSettled || !run.record) return;
+  run.isSettled = true;
+  const place = placeOf(RankType.AdvRaceRank, player);
+  const rewards = filled(RankRewardTable)
+    .store.getValues()
+    .toArray()
+    .find(row => row.kind === RankType.AdvRaceRank && row.rankUpper <= place && place <= row.rankLower)?.rewards;
+  deliver(player, {
+    key: MailKey.TextMailA,
+    title: '除魔竞魁奖励',
+    content: contentOf(`恭喜你在本周的除魔竞魁中通过${run.record}关，获得第${place}名！`),
+    attachs: JSON.stringify(rewards ?? []),
+  });
+}
+
+// ---------------------------------------------------------------- battles
+
+/** The player's team for the contest, with all that makes it stronger. */
+function contestTeam(player: Player, run: Run): Team {
+  const heroes = player.get(Heroes);
+  const placed = player.get(FuncTeams).teamOf(FeatureId.AdvRace);
+  const records = placed.flatMap((uuid, i) => {
+    const hero = heroes.find(uuid);
+    return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
+  });
+  const raises = [...(filled(AdvInspireTable).get(run.inspired)?.attrs ?? []), ...run.effects(AdvBuffType.Attr)];
+  const raised = (attr: AttrId, value = 0) =>
+    Math.floor(
+      raises.reduce<number>((sum, raise) => {
+        const [key, rate] = raise as readonly [number, number];
+        return key === attr + 500 ? sum + (value * rate) / 10_000 : sum;
+      }, value),
+    );
+  const team = teamOf(player, records);
+  const fighters = team.fighters.map(fighter => {
+    const { [AttrId.Atk]: atk, [AttrId.Life]: life, [AttrId.Defence]: defence } = fighter.attrs;
+    const attrs = {
+      ...fighter.attrs,
+      [AttrId.Atk]: raised(AttrId.Atk, atk),
+      [AttrId.Life]: raised(AttrId.Life, life),
+      [AttrId.Defence]: raised(AttrId.Defence, defence),
+    };
+    return { ...fighter, attrs, life: attrs[AttrId.Life], lifeMax: attrs[AttrId.Life] };
+  });
+  return { ...team, fighters };
+}
+
+/** The next one, unasked. */
+function sendBattle(player: Player, run: Run): void {
+  if (!isChallenge()) return;
+  const wave = filled(AdvSectionTable)
+    .get(run.stage)!
+    .waves.get(run.wave - 1);
+  const enemies = monsters(
+    filled(AdvWaveTable)
+      .get(wave ?? 0)
+      ?.monsters.first() ?? [],
+  );
+  const battle = openBattle(BattleType.AdvRace, contestTeam(player, run), enemies);
+  run.battle = battle.battleData.uuid;
+  showBattle(player, battle);
+}
+
+/** What a passed stage brings in. */
+function dropsOf(run: Run, stage: number, times = 1): Thing[] {
+  const perMille = run.effects(AdvBuffType.Profit).reduce<number>((sum, raise) => sum + Number(raise), 1000);
+  const things = thingsIn(AdvSectionTable, stage, 'drops');
+  return things.map(([kind, code, num]) => [kind, code, Math.floor((num * times * perMille) / 1000)]);
+}
+
+const buffOf = (stage: number) =>
+  filled(WaveBuffTable)
+    .store.getValues()
+    .toArray()
+    .find(row => row.stage === stage);
+
+/** The buffs that adverts bring. */
+const advertBuffs: Partial<Record<number, number>> = { [AdvAdRewardType.Attr]: 101, [AdvAdRewardType.Profit]: 102 };
+
+export const contest = answers(AdvMsg, {
+  fetch(_request, player) {
+    const kept = player.get(Contest);
+    settle(player);
+    return {
+      stageInfo: kept.run,
+      enrolInfo: { enrolled: kept.enrolled },
+      inspireData: { level: kept.run.inspired },
+      buffs: kept.run.buffs,
+      adInfo: player.today(Adverts),
+    };
+  },
+  enrol(_request, player) {
+    if (!isEnrolling() && !isChallenge()) return REFUSED;
+    player.get(Contest).enrol();
+    return { enrolInfo: { enrolled: true } };
+  },
+
+  fight(_request, player) {
+    const { run } = player.get(Contest);
+    if (!isChallenge()) return REFUSED;
+    sendBattle(player, run);
+    return { stageInfo: run };
+  },
+  report({ battleResult, battleUuid }, player) {
+    const { run } = player.get(Contest);
+    const { stage, record } = run;
+    if (battleResult === BattleResult.Win && battleUuid !== '' && battleUuid === run.battle) run.advance();
+    run.battle = '';
+    const hasPassed = run.record > record;
+    const rewardInfo = give(player, hasPassed ? dropsOf(run, stage) : []);
+    const buff = hasPassed ? buffOf(stage) : undefined;
+    if (buff) run.gain(buff.id);
+    sendBattle(player, run);
+    return { stageInfo: run, rewardInfo, buffGain: buff && { curId: buff.id }, buffs: run.buffs };
+  },
+  stageReward({ id }, player) {
+    const { run } = player.get(Contest);
+    const rewards = thingsIn(AdvSectionTable, id, 'rewards');
+    if (!rewards.length || id > run.record || run.claimed.includes(id)) return REFUSED;
+    run.claimed.unshift(id);
+    return { stageInfo: run, rewardInfo: give(player, rewards) };
+  },
+  /** The player misses nothing: while they are away, nothing happens. */
+  offline: () => ({}),
+
+  /** Another one of the same kind lasts longer, and one of another kind takes its place. */
+  useItem({ code, num }, player) {
+    const { run } = player.get(Contest);
+    const boost = filled(AdvTurretTable).get(code);
+    const costInfo = boost && charge(player, thingsIn(AdvTurretTable, code, 'cost'), num);
+    if (!costInfo) return REFUSED;
+    const { activeTurret: running } = run;
+    const goesOn = running?.code === code && running.endDt > now();
+    const startDt = goesOn ? running.startDt : now();
+    run.activeTurret = { code, startDt, endDt: (goesOn ? running.endDt : startDt) + num * boost.time };
+    return { turret: run.activeTurret, costInfo };
+  },
+  resume: (_request, player) => player.get(Contest).run.activeTurret ?? {},
+  pause: () => ({}),
+
+  inspire({ times }, player) {
+    const { run } = player.get(Contest);
+    const levels = Array.from({ length: times }, (_, i) => filled(AdvInspireTable).get(run.inspired + i + 1));
+    const costs = levels.flatMap(row => (row?.costs ?? []) as Thing[]);
+    const costInfo = isChallenge() && levels.every(Boolean) && charge(player, costs);
+    if (!costInfo) return REFUSED;
+    run.inspired += times;
+    return { inspireData: { level: run.inspired }, costInfo };
+  },
+  watchAd({ adKind }, player) {
+    const { run } = player.get(Contest);
+    const adverts = player.today(Adverts);
+    const [, limit = 0] = config<[number, number][]>('AdvAdRewardLimits').find(([kind]) => kind === adKind) ?? [];
+    const count = adverts.kindCounts[adKind] ?? 0;
+    const isTooEarly = now() < adverts.lastWatchDt + config('AdvAdCooldown');
+    if (count >= limit || adverts.watchedToday >= config('AdvAdDailyMax') || isTooEarly) return REFUSED;
+    adverts.kindCounts[adKind] = count + 1;
+    adverts.watchedToday++;
+    adverts.lastWatchDt = now();
+    const buff = advertBuffs[adKind];
+    if (buff) run.gain(buff);
+    const rewardInfo = give(player, buff ? [] : dropsOf(run, run.stage, config('AdvAdRewardRate')));
+    return { adInfo: adverts, rewardInfo, buffs: run.buffs };
+  },
+});
