@@ -6,7 +6,6 @@ import type { GameLabel } from '../../../ui/widgets/GameLabel';
 import type { GameSprite } from '../../../ui/widgets/GameSprite';
 
 interface RunningBuff {
-  id: number;
   icon: string;
   endDt: number;
   onTap(): void;

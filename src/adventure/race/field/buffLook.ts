@@ -9,8 +9,8 @@ interface BuffLook {
 }
 
 export const buffIcons: Readonly<Record<AdvBuffType, string>> = {
-  [AdvBuffType.Attr]: ResPath.iconPath('skill/sword_buff'),
-  [AdvBuffType.Profit]: ResPath.iconPath('skill/treasure_buff'),
+  [AdvBuffType.Attr]: ResPath.iconPath('func/attack'),
+  [AdvBuffType.Profit]: ResPath.iconPath('func/chest'),
 };
 
 /** How the player sees a buff; nothing of unknown ones. */

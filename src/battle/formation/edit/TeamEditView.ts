@@ -7,7 +7,6 @@ import { FeatureId } from '../../../data/FeatureId';
 import { Toggle } from '../../../engine/components/Toggle';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
-import { filterClassOf } from '../../../hero/model/heroClass';
 import { sampleHeroes } from '../../../hero/sampleHeroes';
 import { RoleModule } from '../../../player/RoleModule';
 import { RoleModuleEventType } from '../../../player/RoleModuleEventType';
@@ -22,13 +21,14 @@ import { View } from '../../../ui/view/View';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { TabBar } from '../../../ui/widgets/TabBar';
 import { TeamHeroItem } from '../board/TeamHeroItem';
-import { heroEntry, type TeamPosItem } from '../board/TeamPosItem';
+import type { TeamPosItem } from '../board/TeamPosItem';
 import { FormationModule } from '../teams/FormationModule';
 import { FormationModuleEventType } from '../teams/FormationModuleEventType';
 import { FormationProxy } from '../teams/FormationProxy';
 import { FormationTeamAdapter } from './FormationTeamAdapter';
 import { HeroTeamSorter } from './HeroTeamSorter';
 import { boardDataOf, type TeamSource } from './TeamSource';
+import { teamEntries } from './teamEntries';
 import { teamWishes } from './teamWishes';
 
 /** Without a function, or while it is closed, the main team is edited. */
@@ -168,18 +168,7 @@ export class TeamEditView extends View<TeamEditArgs | undefined> {
   // ---------------------------------------------------------------- the list of heroes
 
   private get entries(): TeamPosItem['data'][] {
-    const { board, source, classes } = this;
-    const { boundMap } = HeroModule.Ins;
-    const heroes = source.order.flatMap(uuid => HeroModule.Ins.getHero(uuid) ?? []);
-    const listed = heroes.filter(hero => filterClassOf(hero) && classes.shows(filterClassOf(hero)));
-    return listed.map(hero => ({
-      hero: heroEntry(hero),
-      onClick: uuid => board.toggleHero(uuid),
-      onLongPress: source.onLongPress && (uuid => source.onLongPress!(uuid)),
-      boardPos: board.posOf(hero.uuid),
-      teamNo: this.args?.hideTeamMarks ? undefined : source.teamOfHero(hero.uuid),
-      bindLocked: source.teamOfHero(boundMap.get(hero.uuid) ?? '') !== undefined,
-    }));
+    return teamEntries(this.source, this.board, this.classes, !this.args?.hideTeamMarks);
   }
 }
 

@@ -114,9 +114,11 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
   /** A void hero and the one that it is bound to never stand in one team. */
   private choose(uuid: string): void {
     const { func } = this;
+    const { heroUuid, posFun } = this.args;
     const team = func ? FormationModule.Ins.teamHeroes(func.id, func.teamId) : HeroModule.Ins.placedHeroes();
+    const isPlaced = (other: string) => (posFun ? posFun(other) > 0 : team.some(hero => hero.uuid === other));
     const partner = HeroModule.Ins.boundMap.get(uuid);
-    if (partner && partner !== this.args.heroUuid && team.some(hero => hero.uuid === partner)) {
+    if (partner && partner !== heroUuid && isPlaced(partner)) {
       toast.show('与其绑定的灵将已在队伍中');
       return;
     }
