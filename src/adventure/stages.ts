@@ -4,9 +4,8 @@ import { WaveKind } from './WaveKind';
 /** Stages on which the player learns the game. */
 const FIRST_STAGES = 2;
 
-/** `wave` counts from 1. */
-export function waveKind(stage: number, wave: number): WaveKind {
-  const waves = RiskStageTable.get(stage)?.waves.length ?? 0;
+/** `wave` counts from 1. `waves` is how many the stage has, by default in the adventure. */
+export function waveKind(stage: number, wave: number, waves = RiskStageTable.get(stage)?.waves.length ?? 0): WaveKind {
   if (waves <= 1) return WaveKind.Boss;
   if (stage <= FIRST_STAGES) return WaveKind.Normal;
   if (wave === waves) return WaveKind.Crystal;

@@ -29,6 +29,7 @@ import type { Player } from './server/Player';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
+const TOO_FEW_ITEMS = { err: 10006 };
 
 const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
 
@@ -135,7 +136,7 @@ ranked(RankType.AdvRaceRank, player => {
   if (now() < config('AdvOpenTime')) return 0;
   if (player.roleId < neighbours[0]!) return player.get(Contest).run.record;
   const share = Math.min(1, 0.2 + (now() - latestStart()) / (2 * DAY));
-  return Math.floor(0.6 * player.get(PlayerRole).info.level * share);
+  return Math.floor(player.get(PlayerRole).info.level * share);
 });
 
 /** After the challenge each place gets something, by mail. */
@@ -285,8 +286,9 @@ export const contest = answers(AdvMsg, {
     const { run } = player.get(Contest);
     const levels = Array.from({ length: times }, (_, i) => filled(AdvInspireTable).get(run.inspired + i + 1));
     const costs = levels.flatMap(row => (row?.costs ?? []) as Thing[]);
-    const costInfo = isChallenge() && levels.every(Boolean) && charge(player, costs);
-    if (!costInfo) return REFUSED;
+    if (!isChallenge() || !levels.every(Boolean)) return REFUSED;
+    const costInfo = charge(player, costs);
+    if (!costInfo) return TOO_FEW_ITEMS;
     run.inspired += times;
     return { inspireData: { level: run.inspired }, costInfo };
   },

@@ -32,6 +32,7 @@ import { WaveKind } from '../WaveKind';
 import { WaveTable } from '../WaveTable';
 import { dressBattle, hasHeroes, ownLives } from './dressBattle';
 import { playerFigure } from './playerFigure';
+import { reportWaveWon } from './reportWaveWon';
 
 /** Seconds without a battle before it is asked for again, and after which a battle can't be right any more. */
 const BATTLE_WAIT = 8;
@@ -196,7 +197,8 @@ export class RiskBattle {
     this.request.reset();
     this.showResult(uuid, battle);
     if (battleResult === BattleResult.Win) {
-      this.reportStep();
+      const { stage = 0, wave = 0 } = this.risk.stageInfo ?? {};
+      reportWaveWon(stage, wave, RiskStageTable.get(stage)?.waves.length);
       RiskProxy.Ins.report({ battleResult, taps, battleUuid: uuid, unitLife: ownLives(battle) });
     } else RiskProxy.Ins.report({ battleResult, taps, battleUuid: '', unitLife: {} });
     return false;
@@ -213,19 +215,6 @@ export class RiskBattle {
     if (!isWon) return;
     cacheVo.bossStage = stageId;
     this.risk.saveCache();
-  }
-
-  /** How far new players come. */
-  private reportStep(): void {
-    const { stage = 0, wave = 0 } = this.risk.stageInfo ?? {};
-    const { Chapter4Succ, LaterStageSucc } = FunnelStepType;
-    if (stage > 4) SDKMgr.Ins.reportStep(LaterStageSucc, stage);
-    else if (stage === 4) {
-      if (wave === RiskStageTable.get(stage)?.waves.length) SDKMgr.Ins.reportStep(Chapter4Succ);
-    } else {
-      const step = FunnelStepType[`Stage${stage}_${wave}Succ` as keyof typeof FunnelStepType];
-      if (step) SDKMgr.Ins.reportStep(step);
-    }
   }
 }
 

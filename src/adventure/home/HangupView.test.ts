@@ -26,6 +26,8 @@ import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { RiskModule } from '../RiskModule';
 import { RiskModuleEventType } from '../RiskModuleEventType';
 import { HangupInfo, RiskMsg, StageInfo } from '../RiskMsg';
+import { AdvModule } from '../race/AdvModule';
+import { AdvSectionTable } from '../race/AdvSectionTable';
 import { fillStages } from '../testing';
 import { HangupView } from './HangupView';
 import { type ChatStripArgs, homePort } from './homePort';
@@ -142,15 +144,17 @@ test('what the player has begun elsewhere is a tap away', () => {
   expect(shown()).toEqual([]);
   let run = { isFighting: true, hasEnded: false, wave: 7, waves: 7 };
   homePort.canyonRun = () => run;
-  homePort.advRace = () => ({ isEnrolled: true, stage: 12, stages: 10 });
+  const isFighting = vi.spyOn(AdvModule.Ins, 'isFighting', 'get').mockReturnValue(true);
+  fill(AdvSectionTable, [1], [2]);
+  AdvModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 3 }));
   const [saturday, sunday] = [14, 15];
   expect([at(saturday), at(sunday)]).toEqual([['canyonBtn', 'advBtn'], ['advBtn']]);
   expect([textOf('lb_canyon'), view.c('rich_adv', ImageRichText).string]).toEqual([
     '正在挑战第7波',
-    expect.stringContaining('>10<'),
+    expect.stringContaining('>2<'),
   ]);
   run = { ...run, wave: 8 };
-  homePort.advRace = () => ({ isEnrolled: false, stages: 10 });
+  isFighting.mockReturnValue(false);
   expect(at(saturday)).toEqual([]);
 });
 

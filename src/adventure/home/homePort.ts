@@ -18,9 +18,6 @@ export const homePort = port({
   /** The player's run through the wave dungeon; `waves` is how many there are. */
   canyonRun: (): { isFighting: boolean; hasEnded: boolean; wave: number; waves: number } | undefined => undefined,
   canyonChanged: (): EventOf | undefined => undefined,
-  /** The contest on the second path, while it takes place and the player may take part. */
-  advRace: (): { isEnrolled: boolean; stage?: number; stages: number } | undefined => undefined,
-  advRaceChanged: (): EventOf | undefined => undefined,
   /** Red packets of the championship; they open in so many seconds. */
   redPackets: (): { count: number; seconds: number } | undefined => undefined,
   redPacketsChanged: (): EventOf | undefined => undefined,

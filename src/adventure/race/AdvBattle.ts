@@ -1,24 +1,195 @@
+import type { BattleRecord } from '../../battle/BattleRecord';
+import type { BattleStartArgs } from '../../battle/BattleStartArgs';
+import { AppearKind, FieldMode } from '../../battle/BattleViewEnum';
+import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
+import { HeroPosModuleEventType } from '../../battle/formation/teams/HeroPosModuleEventType';
+import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { EffectPool } from '../../battle/view/stage/EffectPool';
+import { ResPath } from '../../core/res/ResPath';
+import { BattleResult, UnitKind } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
+import { drivers, type TimerId } from '../../engine/drivers';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { dressBattle, hasHeroes, ownLives } from '../battle/dressBattle';
+import { playerFigure } from '../battle/playerFigure';
+import { reportWaveWon } from '../battle/reportWaveWon';
+import { HangupRes } from '../HangupRes';
+import { waveKind } from '../stages';
+import { WaveKind } from '../WaveKind';
+import { AdvChapterTable } from './AdvChapterTable';
+import type { AdvModule } from './AdvModule';
+import { AdvModuleEventType } from './AdvModuleEventType';
 import { AdvProxy } from './AdvProxy';
+import { AdvSectionTable } from './AdvSectionTable';
+import { AdvTurretTable } from './AdvTurretTable';
+import { AdvWaveTable } from './AdvWaveTable';
+import { AdvPhase, getPhase } from './advSchedule';
+import { contestTeam } from './team/AdvTeamSource';
+
+/** Milliseconds in which a chapter ends before the server hears of it. */
+const CHAPTER_END = 500;
+
+const { AdvRace } = BattleType;
+
+/** How the waves that are about something special begin and end. */
+const looks: Readonly<Partial<Record<WaveKind, Partial<BattleStartArgs>>>> = {
+  [WaveKind.Boss]: {
+    titleInfo: { name: 'BOSS', icon: HangupRes.getPath('boss') },
+    appearKind: AppearKind.RightAppear,
+    args: { delay: 0.5 },
+  },
+  [WaveKind.CrystalTower]: {
+    titleInfo: { name: '水晶塔', icon: HangupRes.getPath('crystal_tower') },
+    appearKind: AppearKind.RightAppear,
+    args: { delay: 0.5 },
+  },
+  [WaveKind.Crystal]: {
+    titleInfo: { name: '水晶', icon: HangupRes.getPath('crystal') },
+    appearKind: AppearKind.Normal,
+    args: { delay: 0.5 },
+  },
+};
 
 /** The contest's battles. The first one is asked for, and the server sends the next after each report. */
 export class AdvBattle {
-  get isRunning(): boolean {
-    return BattleSceneMgr.Ins.isBattleRunning(BattleType.AdvRace);
+  private uuid = '';
+  /** Who stood where in the last one. */
+  private lineup = '';
+  private reportTimer?: TimerId;
+
+  constructor(private readonly adv: AdvModule) {}
+
+  start(): void {
+    this.lineup = lineupNow();
+    BattleModule.Ins.setBattleConfig(AdvRace, {
+      name: '除魔竞魁',
+      ctrlArg: ResPath.prefabPath('AdvBattleField'),
+      jumpFun: () => this.adv.open(),
+      onOpen: () => this.onOpen(),
+      onClose() {},
+      onEnd: uuid => this.onEnd(uuid),
+    });
+    BattleSceneMgr.Ins.on(AdvRace, this.onArrived, this);
+    HeroModule.Ins.on(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
+    HeroPosModule.Ins.on(HeroPosModuleEventType.FuncTeamChanged, this.onLineupChanged, this);
   }
 
-  start(): void {}
+  stop(): void {
+    this.uuid = '';
+    drivers.clock.clear(this.reportTimer);
+    BattleSceneMgr.Ins.off(AdvRace, this.onArrived, this);
+    HeroModule.Ins.off(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
+    HeroPosModule.Ins.off(HeroPosModuleEventType.FuncTeamChanged, this.onLineupChanged, this);
+  }
 
-  stop(): void {}
+  // ---------------------------------------------------------------- asking
+
+  get isRunning(): boolean {
+    return BattleSceneMgr.Ins.isBattleRunning(AdvRace);
+  }
 
   /** Unless one runs already. */
   begin(): void {
-    if (!this.isRunning) AdvProxy.Ins.fight();
+    if (!this.isRunning) this.ask();
   }
 
-  end(): void {}
+  private ask(): void {
+    this.uuid = '';
+    if (getPhase() === AdvPhase.Challenging) AdvProxy.Ins.fight();
+  }
 
   /** The running battle is no longer what the player would fight now. */
-  drop(): void {}
+  drop(): void {
+    if (BattleModule.Ins.getBattle(this.uuid)) this.ask();
+  }
+
+  /** The contest is over, and with it whatever is fought. */
+  end(): void {
+    const scene = BattleModule.Ins.getScene(AdvRace);
+    scene?.reset();
+    for (const uuid of scene?.battles ?? []) BattleSceneMgr.Ins.finishBattle(uuid);
+    this.uuid = '';
+  }
+
+  /** Only other heroes, or other places, are worth a new battle. */
+  private onLineupChanged(): void {
+    const lineup = lineupNow();
+    if (lineup === this.lineup) return;
+    this.lineup = lineup;
+    EffectPool.Ins.clear();
+    this.drop();
+  }
+
+  // ---------------------------------------------------------------- showing
+
+  private onArrived(_scenes: BattleSceneMgr, [uuid]: [string]): void {
+    const record = BattleModule.Ins.getBattle(uuid);
+    if (!record) return;
+    this.uuid = uuid;
+    this.dress(record);
+    BattleSceneMgr.Ins.open(AdvRace);
+  }
+
+  private dress(record: BattleRecord): void {
+    const { stage = 0, wave = 0, activeTurret } = this.adv.stageInfo ?? {};
+    const { aiType = 1, waves } = AdvSectionTable.get(stage) ?? {};
+    const { roundLimit } = AdvWaveTable.get(waves?.get(wave - 1) ?? 0) ?? {};
+    const boost = AdvTurretTable.get(this.adv.turretId);
+    const figure = playerFigure(AdvRace, boost && { ...boost, code: boost.id, endDt: activeTurret?.endDt ?? 0 });
+    if (figure) figure.enable = false; // here it strikes only when the player does
+    const start = { stage, wave, aiType, roundLimit, figure };
+    const kind = waveKind(stage, wave, waves?.length ?? 0);
+    if (roundLimit === undefined) dressBattle(record, start);
+    else if (kind === WaveKind.Boss) {
+      const boss = record.teams[1]?.units?.find(unit => unit.kind === UnitKind.Boss);
+      const look = { ...looks[kind], args: { delay: boss ? 0.5 : 0 }, subtitleId: boss?.code ?? 0 };
+      dressBattle(record, start, look, FieldMode.Boss);
+    } else dressBattle(record, start, looks[kind] ?? usualLook(record));
+  }
+
+  /** While the player is elsewhere, it is fought unseen. */
+  private onOpen(): void {
+    if (UIMgr.Ins.isOpen('WaveChallengeView')) {
+      this.adv.emit(AdvModuleEventType.BattleOpen);
+      return;
+    }
+    const scene = BattleSceneMgr.Ins.getScene(AdvRace);
+    if (scene.isLoaded) scene.start();
+    else scene.load(error => !error && scene.start());
+  }
+
+  // ---------------------------------------------------------------- reporting
+
+  private onEnd(uuid: string): boolean {
+    const battle = BattleModule.Ins.getBattle(uuid);
+    if (!battle) return false;
+    this.uuid = '';
+    const { battleResult } = battle;
+    if (battleResult === BattleResult.Win) this.reportWin(uuid, ownLives(battle));
+    else if (getPhase() === AdvPhase.Challenging) {
+      AdvProxy.Ins.report({ battleResult, taps: 0, battleUuid: '', unitLife: {} });
+    }
+    return false;
+  }
+
+  private reportWin(battleUuid: string, unitLife: Record<number, number>): void {
+    const { stage = 0, wave = 0 } = this.adv.stageInfo ?? {};
+    const { chapter = 0, waves } = AdvSectionTable.get(stage) ?? {};
+    const isBoss = waveKind(stage, wave, waves?.length ?? 0) === WaveKind.Boss;
+    const report = () => AdvProxy.Ins.report({ battleResult: BattleResult.Win, taps: 0, battleUuid, unitLife });
+    if (isBoss && AdvChapterTable.get(chapter)?.img) this.reportTimer = drivers.clock.setTimeout(report, CHAPTER_END);
+    else report();
+    reportWaveWon(stage, wave, waves?.length);
+  }
 }
+
+/** Who has nobody yet sees the next enemies a little later. */
+const usualLook = (record: BattleRecord): Partial<BattleStartArgs> => ({
+  appearKind: AppearKind.RightAppear,
+  args: { delay: hasHeroes(record) ? -0.5 : 0 },
+});
+
+const lineupNow = () => [...contestTeam()].join();

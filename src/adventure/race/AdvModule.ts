@@ -50,7 +50,7 @@ export class AdvModule extends BaseManager {
   }
 
   readonly adverts = new AdvAdverts();
-  private readonly battle = new AdvBattle();
+  private readonly battle = new AdvBattle(this);
   private readonly contest = new AdvContest(this.battle);
   private readonly boost = new RunningBoost(() => this.battle.drop(), false);
   private _stageInfo?: StageInfo;
@@ -60,7 +60,9 @@ export class AdvModule extends BaseManager {
   private offline?: { s2c: Offline; curSectionID: number };
   private hasAsked = false;
   private isPaused = false;
+  private isReminderDue = false;
   private wasAdReady = false;
+  private wasFighting = false;
   private timer = 0;
 
   // ---------------------------------------------------------------- what is known
@@ -82,6 +84,11 @@ export class AdvModule extends BaseManager {
   /** In `AdvInspireTable`; 0 before the first purchase. */
   get inspireLevel(): number {
     return this._inspireInfo?.level ?? 0;
+  }
+
+  /** The challenge takes place, and the player takes part. */
+  get isFighting(): boolean {
+    return getPhase() === AdvPhase.Challenging && this.isEnrolled && !this.isBarred;
   }
 
   get buffList(): readonly ActiveBuff[] {
@@ -146,6 +153,9 @@ export class AdvModule extends BaseManager {
     this.offline = undefined;
     this.hasAsked = false;
     this.isPaused = false;
+    this.isReminderDue = false;
+    this.wasAdReady = false;
+    this.wasFighting = false;
   }
 
   /** The server counts adverts by the day, and knows what has happened while the connection was down. */
@@ -174,9 +184,17 @@ export class AdvModule extends BaseManager {
 
   private tick(): void {
     this.contest.tick();
+    // Whoever comes to the main screen finds all windows closed.
+    if (this.isReminderDue && MainStateMgr.Ins.state) {
+      this.isReminderDue = false;
+      remind();
+    }
     const isAdReady = this.adverts.isReady;
     if (isAdReady !== this.wasAdReady) this.emit(AdvModuleEventType.AdStateChanged);
     this.wasAdReady = isAdReady;
+    const { isFighting } = this;
+    if (isFighting !== this.wasFighting) this.emit(AdvModuleEventType.EntryChanged);
+    this.wasFighting = isFighting;
     if (hasAdvOpened()) for (const key of dots) RedDotMgr.Ins.refreshDot(key);
   }
 
@@ -203,7 +221,7 @@ export class AdvModule extends BaseManager {
   setEnrolInfo(info: EnrolInfo | undefined): void {
     this.contest.isEnrolled = info?.enrolled === true;
     if (this.isEnrolled) this.contest.begin();
-    else if (!this.isBarred) remind();
+    else this.isReminderDue = !this.isBarred;
   }
 
   /** The server refuses the player for this week. */
@@ -214,8 +232,7 @@ export class AdvModule extends BaseManager {
 
   /** To the battles, or else to the lobby. */
   open(): void {
-    const canFight = getPhase() === AdvPhase.Challenging && this.isEnrolled && !this.isBarred;
-    const view = canFight ? 'WaveChallengeView' : 'AdvRaceView';
+    const view = this.isFighting ? 'WaveChallengeView' : 'AdvRaceView';
     UIMgr.Ins.closeWindows();
     MainStateMgr.Ins.openOnTab(FeatureId.ChallengeTab, view, undefined, ViewLayerType.Screen);
   }
@@ -224,7 +241,7 @@ export class AdvModule extends BaseManager {
 
   setStageInfo(info: StageInfo): void {
     this._stageInfo = info;
-    this.boost.update(info.activeTurret);
+    this.updateBoost();
     this.emit(AdvModuleEventType.StageChanged);
     SDKMgr.Ins.reportRole();
     this.emit(AdvModuleEventType.EntryChanged);
@@ -232,7 +249,13 @@ export class AdvModule extends BaseManager {
 
   setTurret(turret: Turret | undefined): void {
     if (this._stageInfo) this._stageInfo.activeTurret = turret;
+    this.updateBoost();
+  }
+
+  /** Boosts look the same in the adventure, and are announced there. */
+  private updateBoost(): void {
     this.boost.update(this._stageInfo?.activeTurret);
+    RiskModule.Ins.emit(RiskModuleEventType.HangupChanged);
   }
 
   setInspireInfo(info: InspireInfo | undefined): void {
@@ -279,10 +302,6 @@ export class AdvModule extends BaseManager {
     if (!price || !this.isFighting) return false;
     const [kind, code, num] = price;
     return (EntityFactory.Ins.create({ kind, code })?.hasNum ?? 0) >= num;
-  }
-
-  private get isFighting(): boolean {
-    return getPhase() === AdvPhase.Challenging && this.isEnrolled;
   }
 
   private linkRedDots(): void {

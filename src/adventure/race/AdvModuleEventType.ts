@@ -2,22 +2,18 @@
 export enum AdvModuleEventType {
   /** Each wave too, not only each stage. */
   StageChanged = 0,
-  /** Of the running boost. */
-  HangupChanged = 1,
   /** The way to the contest on the home screen looks otherwise now. */
-  EntryChanged = 2,
-  /** The player got their first item for a boost, or used up the last one. */
-  BoostItemChanged = 3,
-  BattleOpen = 4,
-  BattleClose = 5,
+  EntryChanged = 1,
+  /** The next battle may begin. */
+  BattleOpen = 2,
   /** With whether the player takes part now. */
-  EnrolResult = 6,
-  InspireInfoChanged = 7,
+  EnrolResult = 3,
+  InspireInfoChanged = 4,
   /** The player has bought levels. Comes after `InspireInfoChanged`. */
-  InspireDone = 8,
-  BuffsChanged = 9,
+  InspireDone = 5,
+  BuffsChanged = 6,
   /** `newBuffId` says which one. */
-  BuffGained = 10,
-  /** The next advert is there, or there are none today. */
-  AdStateChanged = 11,
+  BuffGained = 7,
+  /** An advert is offered, or no longer. */
+  AdStateChanged = 8,
 }

@@ -13,6 +13,9 @@ import { NodePanel } from '../../../ui/view/NodePanel';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ImageRichText } from '../../../ui/widgets/ImageRichText';
+import { AdvModule } from '../../race/AdvModule';
+import { AdvModuleEventType } from '../../race/AdvModuleEventType';
+import { AdvSectionTable } from '../../race/AdvSectionTable';
 import { homePort } from '../homePort';
 
 const RED_PACKETS = 'HighPVPRedBagView';
@@ -31,7 +34,7 @@ export class HomeEntries extends NodePanel {
 
   protected override onShow(): void {
     this.follow(homePort.canyonChanged(), this.drawCanyon);
-    this.follow(homePort.advRaceChanged(), this.drawAdvRace);
+    this.listen(AdvModule.Ins, AdvModuleEventType.EntryChanged, this.drawAdvRace);
     this.follow(homePort.redPacketsChanged(), this.drawRedPackets);
     this.listen(this.canyonBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.Canyon));
     this.listen(this.advBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.AdvRace));
@@ -59,9 +62,10 @@ export class HomeEntries extends NodePanel {
   }
 
   private drawAdvRace(): void {
-    const race = FunctionOpenMgr.Ins.checkOpen(FeatureId.AdvRace, false).allow ? homePort.advRace() : undefined;
-    this.advBtn.node.active = race?.isEnrolled === true;
-    if (race) this.advState.string = `正在挑战第<color=#ffd98a>${Math.min(race.stage ?? 1, race.stages)}</c>关`;
+    const { isFighting, stageInfo } = AdvModule.Ins;
+    this.advBtn.node.active = isFighting && FunctionOpenMgr.Ins.checkOpen(FeatureId.AdvRace, false).allow;
+    const stage = Math.min(stageInfo?.stage || 1, AdvSectionTable.store.length);
+    this.advState.string = `正在挑战第<color=#ffd98a>${stage}</c>关`;
   }
 
   private drawRedPackets(): void {

@@ -24,9 +24,13 @@ export class RunningBuffs extends NodePanel {
   private readonly gained = this.g('gained');
   private readonly gainedName = this.c('lb_gainedName', GameLabel);
   private readonly gainedValue = this.c('lb_gainedValue', GameLabel);
-  private readonly gainedY = this.gained.y;
+  private gainedY = 0;
   private tipTimer = 0;
   private shown = '';
+
+  protected override onInit(): void {
+    this.gainedY = this.gained.y;
+  }
 
   protected override onShow(): void {
     this.tip.active = this.gained.active = false;

@@ -98,6 +98,10 @@ export class WaveChallengeView extends View {
     $showMian();
   }
 
+  protected override onVisibleChanged(): void {
+    if (this.isShown) this.battle?.scene.focus(this.visible);
+  }
+
   protected override onDestroy(): void {
     this.battle?.clear(false);
     this.battle = undefined;
@@ -115,7 +119,6 @@ export class WaveChallengeView extends View {
   private leave(): void {
     const { Risk, ChallengeTab } = FeatureId;
     MainStateMgr.Ins.setState(MainStateMgr.Ins.state === Risk ? Risk : ChallengeTab, true);
-    this.close();
   }
 
   private showBattle(): void {

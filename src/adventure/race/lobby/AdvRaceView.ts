@@ -61,10 +61,7 @@ export class AdvRaceView extends View {
     this.listen(this.helpBtn, TouchEventType.Click, () => {
       UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.AdvRace });
     });
-    this.listen(this.closeBtn, TouchEventType.Click, () => {
-      MainStateMgr.Ins.setState(FeatureId.ChallengeTab, true);
-      this.close();
-    });
+    this.listen(this.closeBtn, TouchEventType.Click, () => MainStateMgr.Ins.setState(FeatureId.ChallengeTab, true));
     this.listen(AdvModule.Ins, AdvModuleEventType.EnrolResult, this.showPhase);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleAdded, this.onBattle);
     let tick = 0;

@@ -14,7 +14,13 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 
 const { AdvRace } = FeatureId;
 
-/** Who fights in the contest. Until the player has chosen, it is the main team. */
+/** Positions by uuid. As long as the server hasn't told of a team for the contest, the main team fights there. */
+export function contestTeam(): TeamMap {
+  const { funcId, heroes = [] } = HeroPosModule.Ins.getPositions(AdvRace) ?? {};
+  return funcId ? new Map(heroes.map(({ uuid, pos }) => [uuid, pos])) : HeroModule.Ins.posMap();
+}
+
+/** Who fights in the contest. */
 export class AdvTeamSource implements TeamSource {
   private sorted?: readonly string[];
 
@@ -23,12 +29,8 @@ export class AdvTeamSource implements TeamSource {
     return this.sorted;
   }
 
-  posMap(): TeamMap {
-    const { heroes = [] } = HeroPosModule.Ins.getPositions(AdvRace) ?? {};
-    return new Map(heroes.map(({ uuid, pos }) => [uuid, pos]));
-  }
-
-  teamOfHero = (uuid: string) => (this.posMap().has(uuid) ? 1 : undefined);
+  posMap = contestTeam;
+  teamOfHero = (uuid: string) => (contestTeam().has(uuid) ? 1 : undefined);
   powerText = () => NumFormat.formatNum(teamPower());
 
   requestPut(uuid: string): void {
@@ -36,7 +38,7 @@ export class AdvTeamSource implements TeamSource {
   }
 
   requestRemove(heroUuid: string): void {
-    const team = this.posMap();
+    const team = contestTeam();
     UIMgr.Ins.open('HeroSelectView', ViewLayerType.Window, {
       heroUuid,
       posFun: (uuid: string) => team.get(uuid) ?? 0,
@@ -48,7 +50,7 @@ export class AdvTeamSource implements TeamSource {
   onMove: TeamSource['onMove'] = (_from, _to, { formation }) => HeroPosModule.Ins.savePositions(AdvRace, formation);
 
   onRemove: TeamSource['onRemove'] = (uuid, { type = HeroPosChange.Normal, replaceHeroUuid } = { uuid }) =>
-    HeroPosModule.Ins.changeHero(AdvRace, this.posMap().get(uuid) ?? 0, type, replaceHeroUuid);
+    HeroPosModule.Ins.changeHero(AdvRace, contestTeam().get(uuid) ?? 0, type, replaceHeroUuid);
 }
 
 /** The server tells it once the player has chosen. */

@@ -1,0 +1,223 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Adventure } from '../../../world/game/adventure';
+import { Bag } from '../../../world/game/bag';
+import { contest } from '../../../world/game/contest';
+import { answerNext } from '../../../world/game/server/testing';
+import { newcomer } from '../../../world/states/newcomer';
+import type { State } from '../../../world/states/states';
+import { veteran } from '../../../world/states/veteran';
+import type { ActRewardRowItem } from '../../activity/popups/ActRewardRowItem';
+import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { toast } from '../../core/open/toast';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
+import { ServerClock } from '../../core/time/ServerClock';
+import { BattleResult } from '../../data/BattleEnum';
+import { BattleType } from '../../data/BattleType';
+import { FeatureId } from '../../data/FeatureId';
+import { RedDotKey } from '../../data/RedDotKey';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { HeroModule } from '../../hero/HeroModule';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { MailModule } from '../../social/mail/MailModule';
+import { enterGame } from '../../testing';
+import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { LayoutListView } from '../../ui/list/LayoutListView';
+import { ScrollListView } from '../../ui/list/ScrollListView';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { AdvInspireTable } from './AdvInspireTable';
+import { AdvModule } from './AdvModule';
+import { AdvModuleEventType } from './AdvModuleEventType';
+import { ActiveBuff, BuffGain, EnrolInfo } from './AdvMsg';
+
+/** The server's wall clock, in the week of Monday the 19th. */
+const at = (day: number, time = '12:00') => clock.set(Date.parse(`2026-01-${day}T${time}+08:00`));
+
+beforeEach(() => {
+  ServerClock.Ins.zoneShift = 8 * 3600;
+  UserCacheMgr.Ins.login(1);
+});
+
+/** Stages and waves that have been won. */
+const won = () => {
+  const { stage = 0, wave = 0 } = AdvModule.Ins.stageInfo ?? {};
+  return stage * 10 + wave;
+};
+const screen = () => ['AdvRaceView', 'WaveChallengeView'].find(name => UIMgr.Ins.isOpen(name));
+const field = () => UIMgr.Ins.getView('WaveChallengeView')!;
+const texts = (...names: string[]) => names.map(name => field().c(name, GameLabel).string);
+const scene = () => BattleSceneMgr.Ins.getScene(BattleType.AdvRace);
+
+/** Seconds until it is so. */
+function until(isSo: () => unknown, limit = 200): number {
+  for (let seconds = 0; seconds < limit; seconds++) {
+    if (isSo()) return seconds;
+    clock.advance(1);
+  }
+  return Number.POSITIVE_INFINITY;
+}
+
+test('who waits in the lobby fights from Thursday on, until the contest ends and pays for the place', () => {
+  at(21, '23:59');
+  enterGame(veteran);
+  AdvModule.Ins.enrol();
+  JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  clock.advance(50);
+  expect([screen(), won()]).toEqual(['AdvRaceView', 11]);
+  expect(until(() => screen() === 'WaveChallengeView')).toBeLessThan(20);
+  expect(until(() => won() >= 21)).toBeLessThan(60);
+  clock.advance(1);
+  expect(texts('lb_rewardStage', 'lb_rewardState')).toEqual(['第1关', '可领取']);
+  expect(RedDotMgr.Ins.hasDot(RedDotKey.AdvPathChallenge)).toBe(true);
+  tap(field().g('stageRewardBtn'));
+  clock.advance(1);
+  tap(
+    UIMgr.Ins.getView('AdvStageRewardPopup')!
+      .c('list', ScrollListView<ActRewardRowItem>)
+      .getCellComponent(0)!.btn.node,
+  );
+  clock.advance(1);
+  expect(AdvModule.Ins.stageInfo!.claimed).toEqual([1]);
+
+  at(25, '21:59');
+  UIMgr.Ins.closeWindows();
+  const mails = MailModule.Ins.getMails().length;
+  expect(until(() => screen() === 'AdvRaceView')).toBeLessThan(70);
+  clock.advance(5);
+  expect([scene().isBattleRunning, scene().hasBattles]).toEqual([false, false]);
+  at(26, '00:00');
+  AdvModule.Ins.onReset();
+  expect(MailModule.Ins.getMails().length).toBe(mails + 1);
+});
+
+/** Far enough for the contest, and too weak to come far in it. */
+const beginner: State = player => {
+  newcomer(player);
+  player.get(Adventure).goTo(11);
+};
+
+test('who loses fights for the same wave again, and gets by with a better team', () => {
+  at(22);
+  enterGame(beginner);
+  const report = vi.spyOn(contest.handlers as Record<string, (request: object) => object>, 'report');
+  const results = () => report.mock.calls.map(([request]) => (request as { battleResult: number }).battleResult);
+  const weakest = HeroModule.Ins.heroes.find(({ level }) => level === 1)!;
+  HeroPosModule.Ins.savePositions(FeatureId.AdvRace, { 1: weakest.uuid });
+  JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  until(() => results().length > 1);
+  expect([results(), won()]).toEqual([[BattleResult.Lose, BattleResult.Lose], 11]);
+  const places = [...HeroModule.Ins.posMap()].map(([uuid, pos]) => [pos, uuid]);
+  HeroPosModule.Ins.savePositions(FeatureId.AdvRace, Object.fromEntries(places));
+  expect(until(() => won() > 11)).toBeLessThan(60);
+});
+
+/** In the middle of the challenge, on the field, with the battles at rest. */
+function enterField(begin: State = veteran) {
+  at(22);
+  answerNext(contest, 'fight', {}).mockReturnValue({});
+  const player = enterGame(begin);
+  JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  clock.advance(2);
+  return player;
+}
+
+const open = (name: string) => {
+  tap(field().g(name));
+  clock.advance(1);
+  return UIMgr.Ins.getTopView(ViewLayerType.Window)!;
+};
+
+test.each([
+  [1, '激励1次', 2, 'Lv.0', false],
+  [5, '激励2次', 4, 'Lv.2', false],
+  [100, '激励5次', 12, 'Lv.5', true],
+])('with %i flags the team is inspired: %s', (flags, ...outcome) => {
+  enterField(player => {
+    veteran(player);
+    player.get(Bag).add(30000210, flags);
+  });
+  const offer = open('inspireBtn');
+  const { string, cost } = offer.c('btn_up', ColorCostBtn);
+  tap(offer.g('btn_up'));
+  clock.advance(1);
+  expect([string, cost!.num, ...texts('inspireLevel'), field().g('inspireDot').active]).toEqual(outcome);
+});
+
+test('behind the last level there is only to look at what the team has', () => {
+  enterField();
+  const toasts: string[] = [];
+  toast.show = text => void toasts.push(text);
+  answerNext(contest, 'inspire', { inspireData: { level: AdvInspireTable.store.length } });
+  tap(open('inspireBtn').g('btn_up'));
+  clock.advance(1);
+  const shown = UIMgr.Ins.getViews(ViewLayerType.Window).map(({ name }) => name);
+  expect([toasts, shown]).toEqual([['已到达最高等级'], ['InsprieSuccessView']]);
+  UIMgr.Ins.closeWindows();
+  clock.advance(1);
+  expect(open('inspireBtn').name).toBe('InspireMaxView');
+});
+
+test('each new buff is announced once it runs, also when the next one comes with it', () => {
+  enterField();
+  const heard: number[] = [];
+  const { Ins: adv } = AdvModule;
+  adv.on(AdvModuleEventType.BuffGained, () => void heard.push(adv.newBuffId), heard);
+  const endDt = clock.now() / 1000 + 60;
+  const buffs = [1, 2].map(id => ProtoCodec.create(ActiveBuff, { id, endDt }));
+  const gain = (curId: number) => ProtoCodec.create(BuffGain, { curId });
+  adv.setBuffList([], gain(1));
+  adv.setBuffList(buffs.slice(0, 1), gain(2));
+  expect(texts('lb_gainedName', 'lb_gainedValue')).toEqual(['全属性提升', '10%']);
+  adv.setBuffList(buffs);
+  adv.setBuffList(buffs);
+  expect([heard, ...texts('lb_gainedName', 'lb_gainedValue')]).toEqual([[1, 2], '关卡奖励提升', '22%']);
+  const count = () => field().c('Allbuff', LayoutListView).items.length;
+  const before = count();
+  clock.advance(61);
+  expect([before, count()]).toEqual([2, 0]);
+});
+
+test('an advert is offered now and then, pays what it says, and not more often than allowed', () => {
+  enterField();
+  vi.spyOn(SDKMgr.Ins, 'getSwitch').mockReturnValue(0); // nobody has to watch
+  const { adverts } = AdvModule.Ins;
+  const offers: unknown[] = [];
+  for (let i = 0; i < 7; i++) {
+    if (until(() => field().g('advBtn').active, 700) > 699) break;
+    const { offered } = adverts;
+    const popup = open('advBtn');
+    tap(popup.g('btn_ad'));
+    UIMgr.Ins.closeWindows();
+    clock.advance(1);
+    offers.push(offered);
+  }
+  expect(offers.length).toBe(5);
+  expect(Math.max(...[1, 2, 3].map(kind => offers.filter(each => each === kind).length))).toBeLessThan(3);
+  expect(AdvModule.Ins.buffList.length).toBeGreaterThan(0);
+});
+
+test('who is refused on the field comes back to the lobby; the next player knows nothing of it', () => {
+  enterField();
+  answerNext(contest, 'fight', { err: 11665 });
+  AdvModule.Ins.setEnrolInfo(ProtoCodec.create(EnrolInfo, { enrolled: true }));
+  clock.advance(2);
+  expect([screen(), AdvModule.Ins.isBarred]).toEqual(['AdvRaceView', true]);
+  ModuleRegistry.Ins.signOutAll();
+  UserCacheMgr.Ins.login(2);
+  const { isEnrolled, isBarred, stageInfo, turretId, buffList, inspireLevel } = AdvModule.Ins;
+  expect({ isEnrolled, isBarred, stageInfo, turretId, buffList, inspireLevel }).toEqual({
+    isEnrolled: false,
+    isBarred: false,
+    stageInfo: undefined,
+    turretId: 0,
+    buffList: [],
+    inspireLevel: 0,
+  });
+});
