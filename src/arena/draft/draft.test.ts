@@ -5,7 +5,6 @@ import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
-import { timelineFile } from '../../battle/view/testing';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
@@ -14,7 +13,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { activityDotKey, RedDotKey } from '../../data/RedDotKey';
 import { Label } from '../../engine/components/Label';
 import { RichText } from '../../engine/components/RichText';
-import { clock, files } from '../../engine/headless/drivers';
+import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
@@ -36,7 +35,6 @@ beforeEach(() => {
   player = enterGame(veteran);
   vi.spyOn(toast, 'show').mockImplementation(told);
   told.mockClear();
-  files.add(timelineFile);
 });
 
 const arena = () => AbattoirModule.Ins;
