@@ -28,9 +28,23 @@ test('it learns a skill, and equips it', async () => {
   await player.sees('SummonerView', '五雷咒');
 });
 
+test("it gets a title, which the player's card shows", async () => {
+  await player.taps('SummonerView', '称号');
+  await player.taps('SummonerView', '激活');
+  await player.taps('SummonerView', '穿戴');
+  await player.sees('SummonerView', '卸下');
+  await player.taps('SummonerView', 'closeBtn');
+  await player.taps('MainMenuView', '冒险');
+  await player.taps('HangupView', 'head');
+  await player.sees('RoleDetailView', 'titleBadge');
+});
+
 test('after a reload it is the same', async () => {
   await player.page.reload();
   await player.taps('LoginSceneView', '点击开始游戏');
+  await player.taps('HangupView', 'head');
+  await player.sees('RoleDetailView', 'titleBadge');
+  await player.taps('RoleDetailView', 'closeBtn');
   await player.taps('MainMenuView', '灵将');
   await player.taps('HeroMainView', '唤灵师+3');
   for (const text of ['35', '+3', '五雷咒']) await player.sees('SummonerView', text);

@@ -12,12 +12,12 @@ export const FOOT = 116;
  * The player's own figure in front of its mountains, with its `HeroSpine` on the node "figure". It stands `feet` above
  * the lower edge of the panel, however high the screen is.
  */
-export const figureStage = (feet: number): PrefabNode =>
+export const figureStage = (feet: number, scenery = 'ui/bg/bg_hero_dawn'): PrefabNode =>
   node(
     'stage',
     { size: [720, 1280] },
     fill(),
-    node('scenery', { size: [720, 1280] }, fill({ bottom: feet - 380 }), picture('ui/bg/bg_hero_dawn')),
+    node('scenery', { size: [720, 1280] }, fill({ bottom: feet - 380 }), picture(scenery)),
     node(
       'stand',
       { size: [0, 0] },

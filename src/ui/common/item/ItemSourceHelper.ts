@@ -15,6 +15,12 @@ export interface ItemSource {
 /** Targets above it are activities. */
 const ACTIVITIES = 100000;
 
+/** To the `fid` of a row of `GetWayTable`. */
+export function followWay(target: number): void {
+  if (target > ACTIVITIES) jumpPort.openAct(target - ACTIVITIES);
+  else JumpMgr.Ins.jumpTo(target);
+}
+
 /** A way to get something; a tap follows it. */
 @RegisterClass('ItemSourceHelper')
 export class ItemSourceHelper extends BaseComponent {
@@ -44,8 +50,7 @@ export class ItemSourceHelper extends BaseComponent {
   private onTap(): void {
     const target = this.way?.fid;
     if (!target) return;
-    if (target > ACTIVITIES) jumpPort.openAct(target - ACTIVITIES);
-    else JumpMgr.Ins.jumpTo(target);
+    followWay(target);
     this.source.onJump?.();
   }
 }
