@@ -27,8 +27,8 @@ export class Choices<T extends Choice> {
   }
 
   /** The player has chosen nothing yet. */
-  forget(): void {
-    this.key = undefined;
+  begin(key?: T['key']): void {
+    this.key = key;
   }
 
   get chosen(): T | undefined {

@@ -97,7 +97,7 @@ export class ModifyAvatarView extends PopupView {
   }
 
   private showTab(): void {
-    this.choices.forget();
+    this.choices.begin();
     this.list.items = [];
     this.refresh();
   }

@@ -52,13 +52,9 @@ export class SkinModule extends BaseManager {
     if (!isNewDay) SkinProxy.Ins.requestSkinList();
   }
 
-  /** Codes, in the order in which the server names them. */
-  getOwned(): number[] {
-    return [...this.owned.keys()];
-  }
-
+  /** The server may leave out what everybody has. */
   hasSkin(code: number): boolean {
-    return this.owned.has(code);
+    return this.owned.has(code) || code === usualSkin();
   }
 
   getSkin(uuid: string): SummonerSkin | undefined {
@@ -107,7 +103,7 @@ export class SkinModule extends BaseManager {
 
   /** Red dot: the player could be rewarded for one. */
   hasUnclaimed(): boolean {
-    return this.getShownSkins().some(({ code }) => this.hasSkin(code) && !this.isClaimed(code));
+    return this.getShownSkins().some(({ code }) => this.owned.has(code) && !this.isClaimed(code));
   }
 
   addOwned(skins: readonly OwnedSkin[] = [], notify = false): void {

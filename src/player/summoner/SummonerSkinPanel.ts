@@ -26,7 +26,7 @@ export class SummonerSkinPanel extends WardrobePanel<SummonerSkinRow> {
       .getValues()
       .toArray()
       .filter(({ shown }) => shown);
-  protected override ownedCodes = () => SkinModule.Ins.getOwned();
+  protected override isOwned = (code: number) => SkinModule.Ins.hasSkin(code);
   protected override isWorn = (code: number) => SkinModule.Ins.isWorn(code);
 
   protected override onShow(): void {
@@ -51,8 +51,7 @@ export class SummonerSkinPanel extends WardrobePanel<SummonerSkinRow> {
   }
 
   protected override wear(code: number): void {
-    const uuid = SkinModule.Ins.getSkinUuid(code);
-    if (uuid) SkinProxy.Ins.wearSkin({ uuid });
+    SkinProxy.Ins.wearSkin({ uuid: SkinModule.Ins.getSkinUuid(code) ?? '' });
   }
 
   protected override onWorn(): void {

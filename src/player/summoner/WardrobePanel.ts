@@ -55,7 +55,7 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
 
   /** All that the game shows. */
   protected abstract rows(): readonly Row[];
-  protected abstract ownedCodes(): readonly number[];
+  protected abstract isOwned(code: number): boolean;
   protected abstract isWorn(code: number): boolean;
   protected abstract readonly wornLook: ActionLook;
   /** Nothing that the player has gives attributes. */
@@ -75,12 +75,15 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
   }
 
   override onOpen(code?: number): void {
-    this.choices.forget();
+    this.choices.begin(code);
     this.list.items = [];
     this.refresh();
-    const place = this.choices.items.findIndex(({ key }) => key === code);
-    if (place > 0) this.choices.choose(place);
-    this.list.scrollToIndex(Math.max(0, place));
+    this.list.scrollToIndex(
+      Math.max(
+        0,
+        this.choices.items.findIndex(({ isChosen }) => isChosen),
+      ),
+    );
   }
 
   override refresh(): void {
@@ -108,9 +111,8 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
   }
 
   private entries(): WardrobeEntry<Row>[] {
-    const owned = new Set(this.ownedCodes());
     const stateOf = (row: Row) => {
-      if (owned.has(row.code)) return this.isWorn(row.code) ? SkinState.weared : SkinState.actived;
+      if (this.isOwned(row.code)) return this.isWorn(row.code) ? SkinState.weared : SkinState.actived;
       return canPay(row) ? SkinState.canActivate : SkinState.locked;
     };
     return this.rows().map(row => ({ key: row.code, row, state: stateOf(row) }));
@@ -149,10 +151,8 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
   }
 
   private showTotal(): void {
-    const owned = new Set(this.ownedCodes());
-    const total = EntityConfigUtil.mergeAttrs(
-      ...this.rows().flatMap(({ code, attrs }) => (owned.has(code) && attrs ? [attrs] : [])),
-    );
+    const owned = this.rows().filter(({ code }) => this.isOwned(code));
+    const total = EntityConfigUtil.mergeAttrs(...owned.map(({ attrs }) => attrs ?? []));
     if (total.length) UIMgr.Ins.open('AttrListView', ViewLayerType.Window, attrRows(total));
     else toast.show(this.noAttrs);
   }

@@ -33,7 +33,7 @@ export class TitlePanel extends WardrobePanel<TitleRow> {
   private readonly jumpBtn = this.c('jumpBtn', ColorBtn);
 
   protected override rows = () => TitleTable.store.getValues().toArray();
-  protected override ownedCodes = () => TitleModule.Ins.getTitles().map(({ code }) => code);
+  protected override isOwned = (code: number) => TitleModule.Ins.getTitleOfCode(code) !== undefined;
   protected override isWorn = (code: number) => (TitleModule.Ins.getTitleOfCode(code)?.pos ?? 0) > 0;
 
   protected override onShow(): void {
