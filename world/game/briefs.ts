@@ -3,7 +3,7 @@ import { Equipment } from './equip';
 import { takeExpired } from './expiry';
 import { Membership } from './guilds';
 import { Heroes } from './heroes';
-import { playerOf } from './neighbours';
+import { playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import { Summoner } from './summoner';
@@ -20,14 +20,19 @@ export function briefOf(roleId: RoleId) {
     ...info,
     offlineDt: player.offlineDt,
     vipLevel: vip.vipLevel,
-    serverId: 1,
-    serverName: '青云',
-    serverNo: 1,
+    ...serverOf(roleId),
     stage: player.get(Adventure).stage - 1,
     guild: player.get(Membership).guild,
     title,
     skinId: skin,
   };
+}
+
+const serverNames = ['青云', '昆仑', '蓬莱', '方丈'];
+
+function serverOf(roleId: RoleId) {
+  const i = strangers.includes(Number(roleId)) ? 1 + (Number(roleId) % 3) : 0;
+  return { serverId: i + 1, serverNo: i + 1, serverName: serverNames[i]! };
 }
 
 /** The same with the heroes of the main team. */

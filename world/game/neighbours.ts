@@ -15,6 +15,9 @@ import { Summoner } from './summoner';
 /** Twelve whom one meets everywhere, as friends, rivals or in a guild. Each is stronger than the one before. */
 export const neighbours: readonly number[] = Array.from({ length: 12 }, (_, i) => 100_884 + i);
 
+/** From other servers: one meets them where servers compete. They are as strong as the neighbours. */
+export const strangers: readonly number[] = Array.from({ length: 24 }, (_, i) => 700_008 + i);
+
 /** Anybody: those who play here, and for all other ids somebody made up, who is always the same. */
 export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, makeUp);
 

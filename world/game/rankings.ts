@@ -2,7 +2,7 @@ import { RankMsg } from '../../src/arena/rank/RankMsg';
 import { RankType } from '../../src/data/RankType';
 import { Adventure } from './adventure';
 import { briefOf } from './briefs';
-import { neighbours, playerOf } from './neighbours';
+import { neighbours, playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
@@ -45,11 +45,16 @@ interface Row {
   key: number;
 }
 
+/** Where servers compete. */
+const betweenServers: readonly RankType[] = [RankType.CrossDuelRank, RankType.CrossDuelPeakRank];
+
 /** Best first. Equal ones are told apart by their power. */
-function placesOf(rankType: RankType): (Row & { player: Player })[] {
+export function placesOf(rankType: RankType): (Row & { player: Player })[] {
   const keyOf = compared.get(rankType) ?? strengthOf;
-  const players = new Set([...rivals.map(playerOf), ...everybody()]);
+  const isOpen = betweenServers.includes(rankType);
+  const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...everybody()]);
   return [...players]
+    .filter(({ roleId }) => isOpen || !strangers.includes(roleId))
     .map(player => ({ player, key: keyOf(player) }))
     .filter(({ key }) => key > 0)
     .sort((a, b) => b.key - a.key || powerOf(b.player) - powerOf(a.player))

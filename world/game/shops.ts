@@ -7,8 +7,8 @@ import { shopFeatures } from '../../src/bag/shop/shopFeatures';
 import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { now, today } from '../clock';
 import { filled, thingsIn } from '../tables/filled';
-import { tableText } from '../tables/packTables';
 import { Deed, did } from './deeds';
+import { purchasePrice } from './prices';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
@@ -120,16 +120,6 @@ class Shops {
   }
 }
 
-/** Of other goods, after so many times. */
-function refreshPrice(type: keyof typeof shopFeatures, count: number): Thing[] | undefined {
-  const prices = tableText('BuyCostTable')
-    .split('\r\n')
-    .map(row => row.split('\t'))
-    .filter(([feature]) => feature === String(shopFeatures[type]));
-  const [, , price] = prices[Math.min(count, prices.length - 1)] ?? [];
-  return price ? JSON.parse(price) : undefined;
-}
-
 const shopOf = (player: Player, type: number) => player.get(Shops).get(type);
 
 export const shops = answers(ShopMsg, {
@@ -149,8 +139,8 @@ export const shops = answers(ShopMsg, {
       shopInfo.refresh();
       return { shopInfo };
     }
-    const price = refreshPrice(kind as keyof typeof shopFeatures, shopInfo.refreshCount);
-    const costInfo = price && charge(player, price);
+    const feature = shopFeatures[kind as keyof typeof shopFeatures];
+    const costInfo = feature && charge(player, purchasePrice(feature, shopInfo.refreshCount));
     if (!costInfo) return REFUSED;
     shopInfo.refreshCount++;
     shopInfo.refresh();

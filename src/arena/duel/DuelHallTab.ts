@@ -1,0 +1,4 @@
+export enum DuelHallTab {
+  Duel = 0,
+  CrossDuel = 1,
+}

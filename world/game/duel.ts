@@ -1,0 +1,213 @@
+import { CrossDuelMsg, DuelMsg } from '../../src/arena/duel/DuelMsg';
+import type { Thing } from '../../src/bag/item/ItemTable';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { ArenaLevel } from '../../src/data/ArenaLevel';
+import { BattleResult } from '../../src/data/BattleEnum';
+import { BattleType } from '../../src/data/BattleType';
+import { EntityType } from '../../src/data/EntityType';
+import { FeatureId } from '../../src/data/FeatureId';
+import { RankType } from '../../src/data/RankType';
+import type { Sent } from '../../src/net/message/message';
+import type { BattleReport } from '../../src/net/records/BattleReport';
+import { filled } from '../tables/filled';
+import { battleOf, showBattle, teamOf } from './battles';
+import { briefOf } from './briefs';
+import { playerOf } from './neighbours';
+import { purchasePrice } from './prices';
+import { placesOf, ranked } from './rankings';
+import { PlayerRole } from './role';
+import { answers } from './server/answers';
+import type { Player } from './server/Player';
+import { charge, give } from './things';
+
+type Report = Sent<typeof BattleReport>;
+
+/** Whoever plays here begins with it, among the weakest. */
+const FIRST_GRADE = 840;
+/** The most that a victory can bring. */
+const STAKE = 60;
+/** As many are offered, of twice as many around the player. */
+const RIVALS = 6;
+const REPORTS = 30;
+const REFUSED = { err: 1 };
+
+const prizes: Partial<Record<BattleResult, Thing[]>> = {
+  [BattleResult.Win]: [
+    [EntityType.Currency, 1, 10],
+    [EntityType.Currency, 2, 5000],
+  ],
+};
+const consolation: Thing[] = [[EntityType.Currency, 2, 1000]];
+
+/** How somebody stands in an arena. */
+class Duels {
+  /** Those who are made up have got as far as their strength lets them. */
+  grade: number;
+  /** The latest first. */
+  reports: Report[] = [];
+  /** How often other rivals were asked for. */
+  round = 0;
+
+  constructor(player: Player) {
+    this.grade = player.client ? FIRST_GRADE : 800 + 12 * player.get(PlayerRole).info.level;
+  }
+
+  /** Gives the score of a report. */
+  change(by: number): string {
+    const before = this.grade;
+    this.grade = Math.max(1, before + by);
+    return JSON.stringify({ rKey: this.grade, pKey: before });
+  }
+
+  note(report: Report): void {
+    this.reports = [report, ...this.reports].slice(0, REPORTS);
+  }
+}
+
+class CrossDuels extends Duels {}
+
+/** Challenges of today. */
+class DuelTimes {
+  times = 0;
+  buyTimes = 0;
+}
+
+class CrossDuelTimes {
+  /** Those that are left. */
+  times = 5;
+  buyTimes = 0;
+}
+
+interface Arena {
+  readonly battleType: BattleType;
+  readonly rankType: RankType;
+  readonly Standing: typeof Duels;
+}
+
+const home: Arena = { battleType: BattleType.Duel, rankType: RankType.DuelRank, Standing: Duels };
+const between: Arena = { battleType: BattleType.CrossDuel, rankType: RankType.CrossDuelRank, Standing: CrossDuels };
+
+for (const { rankType, Standing } of [home, between]) ranked(rankType, player => player.get(Standing).grade);
+
+function standingOf({ rankType, Standing }: Arena, player: Player) {
+  const places = placesOf(rankType);
+  const rank = places.find(place => place.player === player)?.rank ?? 0;
+  return { places, rank, grade: player.get(Standing).grade };
+}
+
+/** Some above the player and some below. */
+function rivalsOf(arena: Arena, player: Player) {
+  const { places, rank: own } = standingOf(arena, player);
+  const distance = ({ rank }: { rank: number }) => Math.abs(rank - own);
+  const near = places.filter(place => place.player !== player).sort((a, b) => distance(a) - distance(b));
+  const turn = player.get(arena.Standing).round % 2;
+  return near
+    .slice(0, 2 * RIVALS)
+    .sort((a, b) => a.rank - b.rank)
+    .filter((_, i) => i % 2 === turn)
+    .map(({ player: { roleId }, rank, key }) => ({ player: briefOf(roleId), rank, grade: key }));
+}
+
+/** The less it was to be expected, the more a victory counts. */
+const stakeOf = (winner: number, loser: number) => Math.round(STAKE / (1 + 10 ** ((winner - loser) / 400)));
+
+/** They fight, and both scores change. */
+function fightOut({ battleType, Standing }: Arena, attacker: Player, defender: Player) {
+  const battle = battleOf(battleType, teamOf(attacker), teamOf(defender));
+  const { battleResult } = battle;
+  const hasWon = battleResult === BattleResult.Win;
+  const [own, other] = [attacker.get(Standing), defender.get(Standing)];
+  const stake = hasWon ? stakeOf(own.grade, other.grade) : -stakeOf(other.grade, own.grade);
+  const report = {
+    battleResult,
+    battleUuid: battle.battleData.uuid,
+    attacker: briefOf(attacker.roleId),
+    attackerScore: own.change(stake),
+    defender: briefOf(defender.roleId),
+    defenderScore: other.change(-stake),
+  };
+  own.note(report);
+  other.note(report);
+  return { battle, key: JSON.stringify({ battleUuid: report.battleUuid, grade: stake, tGrade: -stake }) };
+}
+
+/** The battle brings the reward. */
+function challenge(arena: Arena, player: Player, targetId: number | bigint) {
+  const { battle, key } = fightOut(arena, player, playerOf(targetId));
+  const reward = give(player, prizes[battle.battleResult] ?? consolation);
+  showBattle(player, { ...battle, reward });
+  return { key, rivals: rivalsOf(arena, player) };
+}
+
+function infoOf(arena: Arena, player: Player, { times, buyTimes }: DuelTimes) {
+  const { rank, grade } = standingOf(arena, player);
+  return { grade, rank, times, buyTimes };
+}
+
+const isRival = (player: Player, targetId: number | bigint) =>
+  Number(targetId) > 0 && player.roleId !== Number(targetId);
+
+/** A price as the client has it: [[kind, code, number]]. */
+const priceIn = (key: string): Thing[] => JSON.parse(filled(ConfigTable).get(key)?.param ?? '[]');
+
+const duelInfo = (player: Player) => infoOf(home, player, player.today(DuelTimes));
+
+export const duels = answers(DuelMsg, {
+  getInfo: (_request, player) => ({ info: duelInfo(player) }),
+  refresh(_request, player) {
+    player.get(Duels).round++;
+    return { rivals: rivalsOf(home, player) };
+  },
+  /** The first one of a day costs nothing. */
+  fight({ targetId }, player) {
+    if (!isRival(player, targetId)) return REFUSED;
+    const today = player.today(DuelTimes);
+    const consume = today.times ? charge(player, priceIn('duelCost')) : {};
+    if (!consume) return REFUSED;
+    today.times++;
+    const result = challenge(home, player, targetId);
+    return { ...result, info: duelInfo(player), consume };
+  },
+  /** Tickets begin at the first price each time. */
+  buy({ num }, player) {
+    const consume = charge(player, purchasePrice(FeatureId.Duel, 0, num));
+    if (!consume) return REFUSED;
+    player.today(DuelTimes).buyTimes += num;
+    return { info: duelInfo(player), consume, reward: give(player, priceIn('duelCost'), num) };
+  },
+  getRecords: (_request, player) => ({ records: player.get(Duels).reports }),
+});
+
+const crossDuelInfo = (player: Player) => infoOf(between, player, player.today(CrossDuelTimes));
+
+export const crossDuels = answers(CrossDuelMsg, {
+  getInfo: (_request, player) => ({ info: crossDuelInfo(player), inWar: true, warType: ArenaLevel.Normal }),
+  refresh(_request, player) {
+    player.get(CrossDuels).round++;
+    return { rivals: rivalsOf(between, player) };
+  },
+  fight({ targetId }, player) {
+    const today = player.today(CrossDuelTimes);
+    if (!today.times || !isRival(player, targetId)) return REFUSED;
+    today.times--;
+    const result = challenge(between, player, targetId);
+    return { ...result, info: crossDuelInfo(player) };
+  },
+  buy({ num }, player) {
+    const today = player.today(CrossDuelTimes);
+    const limit = Number(filled(ConfigTable).get('crossDuelBuyLimit')?.param);
+    const isTooMuch = today.buyTimes + num > limit;
+    const consume = isTooMuch ? undefined : charge(player, purchasePrice(FeatureId.CrossDuel, today.buyTimes, num));
+    if (!consume) return REFUSED;
+    today.buyTimes += num;
+    today.times += num;
+    return { info: crossDuelInfo(player), consume };
+  },
+  useTicket({ num }, player) {
+    const consume = charge(player, priceIn('crossDuelTicket'), num);
+    if (!consume) return REFUSED;
+    player.today(CrossDuelTimes).times += num;
+    return { info: crossDuelInfo(player), consume };
+  },
+  getRecords: (_request, player) => ({ records: player.get(CrossDuels).reports }),
+});
