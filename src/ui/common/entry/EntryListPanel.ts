@@ -51,7 +51,10 @@ export class EntryListPanel extends View<EntryListArgs> {
 
   protected override onShow(): void {
     const { sender, type } = entryPort.rankArrived();
-    this.listen(sender, type, () => this.refresh());
+    // a refused one is asked for at each drawing
+    this.listen(sender, type, (_, [, answer]: [unknown?, { err?: number }?]) => {
+      if (!answer?.err) this.refresh();
+    });
     this.listen(MainStateMgr.Ins, MainStateEventType.EntryListRefresh, () => this.refresh());
     for (const battleType of this.entries.flatMap(entry => entry.battleType ?? [])) {
       entryPort.resumeBattle(battleType);
