@@ -60,9 +60,9 @@ export default node(
     column(18),
     node(
       'versus',
-      { size: [640, 160] },
-      node('heads', { at: [0, 20] }, row(180), player('head1'), player('head2')),
-      node('vs', { scale: 0.8 }, picture('battle/ui/vs')),
+      { size: [640, 196] },
+      node('heads', { at: [0, 38] }, row(180), player('head1'), player('head2')),
+      node('vs', { at: [0, 18], scale: 0.8 }, picture('battle/ui/vs')),
     ),
     layoutList('winners', { size: [0, 190] }, { type: 'horizontal', spacingX: 2 }, winner, {
       itemComponentName: 'WinnerItem',

@@ -47,6 +47,8 @@ interface Args {
 
 /** Who fights there is a player. */
 const duels: readonly BattleType[] = [BattleType.Duel, BattleType.CrossDuel, BattleType.Qualifying];
+/** Between the changes for the two players, who stand above them. */
+const SIDE_BY_SIDE = '\u3000'.repeat(3);
 /** Around what the band shows. */
 const MARGIN = 36;
 /** Of the title, above the band. */
@@ -162,7 +164,7 @@ export class BattleResultView extends View<Args> {
         const text = escapeMarkup(value);
         return escapeMarkup(caption) + (color ? RichTextBuilder.wrap(RichTag.Color, text, color) : text);
       })
-      .join(RichTextBuilder.getBr());
+      .join(duels.includes(record.battleType) ? SIDE_BY_SIDE : RichTextBuilder.getBr());
   }
 
   private drawRewards({ reward }: BattleRecord): void {
