@@ -3,6 +3,7 @@ import './index';
 import { DrawUpdateType } from '../activity/draw/DrawUpdateType';
 import { DrawInfo } from '../activity/draw/ExchangeMsg';
 import { LuckyDrawModule } from '../activity/draw/LuckyDrawModule';
+import { DuelProxy } from '../arena/duel/DuelProxy';
 import { CurrencyType } from '../core/enums/CurrencyType';
 import { toast } from '../core/open/toast';
 import { EntityType } from '../data/EntityType';
@@ -11,7 +12,6 @@ import { SDKMgr } from '../platform/SDKMgr';
 import { QuickBuyMgr } from '../ui/common/cost/QuickBuyMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { BagModule } from './BagModule';
-import { bagPort } from './bagPort';
 import { fillItemTable } from './item/fillItemTable';
 
 test('diamonds are sold as long as the host takes money', () => {
@@ -43,12 +43,12 @@ test.each([
   [20, 20],
 ])('tickets for the arena are bought up to the limit %i', (limit, maxNum) => {
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
-  const buy = vi.spyOn(bagPort, 'buyDuelTickets');
+  const buy = vi.spyOn(DuelProxy.Ins, 'buy');
   fillItemTable({ 30000116: { limit } });
   BagModule.Ins.addItem({ code: 30000116, num: 5 });
   QuickBuyMgr.quickBuyAction(EntityType.Item, 30000116)!();
   const args = open.mock.calls[0]![2] as { buyCB(count: number): void };
   expect(args).toMatchObject({ moduleId: 1903, curNum: 5, maxNum, hasBuyNum: 0 });
   args.buyCB(3);
-  expect(buy).toHaveBeenCalledWith(3);
+  expect(buy).toHaveBeenCalledWith({ num: 3 });
 });

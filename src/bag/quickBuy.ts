@@ -1,5 +1,6 @@
 import { DrawUpdateType } from '../activity/draw/DrawUpdateType';
 import { LuckyDrawModule } from '../activity/draw/LuckyDrawModule';
+import { DuelProxy } from '../arena/duel/DuelProxy';
 import { CurrencyType } from '../core/enums/CurrencyType';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
@@ -19,7 +20,6 @@ import { ExchangePopup } from '../ui/common/cost/ExchangePopup';
 import { QuickBuyMgr } from '../ui/common/cost/QuickBuyMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { BagModule } from './BagModule';
-import { bagPort } from './bagPort';
 import { ItemTable } from './item/ItemTable';
 
 // Where the player gets more of what things cost.
@@ -92,7 +92,7 @@ QuickBuyMgr.add(EntityType.Item, DuelTicket, {
       maxNum: ItemTable.get(DuelTicket)?.limit || undefined,
       hasBuyNum: 0,
       itemCfg: { kind: EntityType.Item, code: DuelTicket },
-      buyCB: (count: number) => bagPort.buyDuelTickets(count),
+      buyCB: (num: number) => DuelProxy.Ins.buy({ num }),
     }),
 });
 

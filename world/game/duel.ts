@@ -12,7 +12,7 @@ import type { BattleReport } from '../../src/net/records/BattleReport';
 import { filled } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
-import { playerOf } from './neighbours';
+import { playerOf, strangers } from './neighbours';
 import { purchasePrice } from './prices';
 import { placesOf, ranked } from './rankings';
 import { PlayerRole } from './role';
@@ -29,6 +29,8 @@ const STAKE = 60;
 /** As many are offered, of twice as many around the player. */
 const RIVALS = 6;
 const REPORTS = 30;
+/** More than elsewhere, in the highest division. */
+const PEAK = 800;
 const REFUSED = { err: 1 };
 
 const prizes: Partial<Record<BattleResult, Thing[]>> = {
@@ -45,18 +47,13 @@ class Duels {
   grade: number;
   /** The latest first. */
   reports: Report[] = [];
+  /** From before they came: who had challenged them. */
+  earlier?: Report[];
   /** How often other rivals were asked for. */
   round = 0;
 
   constructor(player: Player) {
     this.grade = player.client ? FIRST_GRADE : 800 + 12 * player.get(PlayerRole).info.level;
-  }
-
-  /** Gives the score of a report. */
-  change(by: number): string {
-    const before = this.grade;
-    this.grade = Math.max(1, before + by);
-    return JSON.stringify({ rKey: this.grade, pKey: before });
   }
 
   note(report: Report): void {
@@ -89,6 +86,11 @@ const between: Arena = { battleType: BattleType.CrossDuel, rankType: RankType.Cr
 
 for (const { rankType, Standing } of [home, between]) ranked(rankType, player => player.get(Standing).grade);
 
+/** In the highest division fight only players of other servers. */
+ranked(RankType.CrossDuelPeakRank, ({ roleId }) =>
+  strangers.includes(roleId) ? playerOf(roleId).get(CrossDuels).grade + PEAK : 0,
+);
+
 function standingOf({ rankType, Standing }: Arena, player: Player) {
   const places = placesOf(rankType);
   const rank = places.find(place => place.player === player)?.rank ?? 0;
@@ -109,34 +111,52 @@ function rivalsOf(arena: Arena, player: Player) {
 }
 
 /** The less it was to be expected, the more a victory counts. */
-const stakeOf = (winner: number, loser: number) => Math.round(STAKE / (1 + 10 ** ((winner - loser) / 400)));
+const stakeOf = (winner: number, loser: number) =>
+  Math.max(1, Math.round(STAKE / (1 + 10 ** ((winner - loser) / 400))));
 
-/** They fight, and both scores change. */
+/** They fight. `change` is what the attacker wins and the other one loses. */
 function fightOut({ battleType, Standing }: Arena, attacker: Player, defender: Player) {
   const battle = battleOf(battleType, teamOf(attacker), teamOf(defender));
   const { battleResult } = battle;
-  const hasWon = battleResult === BattleResult.Win;
-  const [own, other] = [attacker.get(Standing), defender.get(Standing)];
-  const stake = hasWon ? stakeOf(own.grade, other.grade) : -stakeOf(other.grade, own.grade);
+  const [own, other] = [attacker, defender].map(player => player.get(Standing).grade) as [number, number];
+  const change = battleResult === BattleResult.Win ? stakeOf(own, other) : -stakeOf(other, own);
   const report = {
     battleResult,
     battleUuid: battle.battleData.uuid,
     attacker: briefOf(attacker.roleId),
-    attackerScore: own.change(stake),
+    attackerScore: JSON.stringify({ rKey: own + change, pKey: own }),
     defender: briefOf(defender.roleId),
-    defenderScore: other.change(-stake),
+    defenderScore: JSON.stringify({ rKey: other - change, pKey: other }),
   };
-  own.note(report);
-  other.note(report);
-  return { battle, key: JSON.stringify({ battleUuid: report.battleUuid, grade: stake, tGrade: -stake }) };
+  return { battle, report, change };
 }
 
 /** The battle brings the reward. */
 function challenge(arena: Arena, player: Player, targetId: number | bigint) {
-  const { battle, key } = fightOut(arena, player, playerOf(targetId));
+  const rival = playerOf(targetId);
+  const { battle, report, change } = fightOut(arena, player, rival);
+  const sides = [
+    [player, change],
+    [rival, -change],
+  ] as const;
+  for (const [side, by] of sides) {
+    const standing = side.get(arena.Standing);
+    standing.grade = Math.max(1, standing.grade + by);
+    standing.note(report);
+  }
   const reward = give(player, prizes[battle.battleResult] ?? consolation);
   showBattle(player, { ...battle, reward });
+  const key = JSON.stringify({ battleUuid: report.battleUuid, grade: change, tGrade: -change });
   return { key, rivals: rivalsOf(arena, player) };
+}
+
+/** The latest first. Before the player came, others had challenged them. */
+function reportsOf(arena: Arena, player: Player): Report[] {
+  const standing = player.get(arena.Standing);
+  standing.earlier ??= rivalsOf(arena, player)
+    .slice(-2)
+    .map(rival => fightOut(arena, playerOf(rival.player.roleId), player).report);
+  return [...standing.reports, ...standing.earlier];
 }
 
 function infoOf(arena: Arena, player: Player, { times, buyTimes }: DuelTimes) {
@@ -175,7 +195,7 @@ export const duels = answers(DuelMsg, {
     player.today(DuelTimes).buyTimes += num;
     return { info: duelInfo(player), consume, reward: give(player, priceIn('duelCost'), num) };
   },
-  getRecords: (_request, player) => ({ records: player.get(Duels).reports }),
+  getRecords: (_request, player) => ({ records: reportsOf(home, player) }),
 });
 
 const crossDuelInfo = (player: Player) => infoOf(between, player, player.today(CrossDuelTimes));
@@ -209,5 +229,5 @@ export const crossDuels = answers(CrossDuelMsg, {
     player.today(CrossDuelTimes).times += num;
     return { info: crossDuelInfo(player), consume };
   },
-  getRecords: (_request, player) => ({ records: player.get(CrossDuels).reports }),
+  getRecords: (_request, player) => ({ records: reportsOf(between, player) }),
 });

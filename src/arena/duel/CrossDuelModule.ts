@@ -69,7 +69,7 @@ export class CrossDuelModule extends DuelArena {
 
   override onReset(): void {
     this.infoRequested = false;
-    this.requestInfo(false);
+    this.requestInfo(!this.rivals);
   }
 
   /** Once a week, as soon as the contest takes place. `autoRefresh` also asks whom the player may challenge. */
@@ -83,6 +83,14 @@ export class CrossDuelModule extends DuelArena {
   get isRunning(): boolean {
     const { allow, isOpen = false } = FunctionOpenMgr.Ins.getOpenTimeInfo(FeatureId.CrossDuel);
     return allow && isOpen;
+  }
+
+  /** Why the player can't enter; empty when they can. */
+  get refusal(): string {
+    const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(FeatureId.CrossDuel, false);
+    if (!allow) return ext.tip ?? '';
+    if (!this.isRunning) return '跨服斗法尚未开启';
+    return this.inWar ? '' : `未获得参赛资格，需斗法大会排名前${ConfigUtil.getConfig('crossDuelQualifyRank')}名`;
   }
 
   private onTick(): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { filled } from '../../../world/tables/filled';
 import '../index';
+import { CrossDuelModule } from '../../arena/duel/CrossDuelModule';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { toast } from '../../core/open/toast';
 import { ConfigTable } from '../../core/tables/ConfigTable';
@@ -26,7 +27,6 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagItemType } from '../BagItemType';
 import { BagModule } from '../BagModule';
-import { bagPort } from '../bagPort';
 import { gearPort } from '../gearPort';
 import { fillItemTable } from '../item/fillItemTable';
 import { ItemData } from '../item/ItemData';
@@ -91,18 +91,19 @@ test.each<[count: number, limit: number | undefined, fields: Fields]>([
   expect(open.mock.calls[0]![2]).toEqual({ itemInfo, limit });
 });
 
+beforeEach(() => void filled(ConfigTable));
+
 test('the only material with a button pays for the contest, while that takes place', () => {
   const tips = vi.spyOn(toast, 'show').mockImplementation(() => {});
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const ticket = makeItem({ kind: 3 }, 5);
   expect(MaterialBagPage.canUse!(ticket)).toBe(false);
-  const contest = { code: ticket.code, isOpen: false };
-  vi.spyOn(bagPort, 'contestTicket').mockReturnValue(contest);
+  vi.spyOn(CrossDuelModule.Ins, 'ticket', 'get').mockReturnValue(ticket);
   MaterialBagPage.onUse!(ticket);
   expect([MaterialBagPage.canUse!(ticket), tips.mock.calls.length, open.mock.calls.length]).toEqual([true, 1, 0]);
-  contest.isOpen = true;
+  CrossDuelModule.Ins.inWar = true;
   MaterialBagPage.onUse!(ticket);
-  expect(open.mock.calls[0]![2]).toEqual({ itemInfo: ticket, onConfirm: bagPort.buyContestTries });
+  expect(open.mock.calls[0]![2]).toEqual({ itemInfo: ticket, onConfirm: expect.any(Function) });
 });
 
 // ---------------------------------------------------------------- the window

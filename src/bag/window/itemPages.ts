@@ -1,3 +1,5 @@
+import { CrossDuelModule } from '../../arena/duel/CrossDuelModule';
+import { CrossDuelProxy } from '../../arena/duel/CrossDuelProxy';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
@@ -6,7 +8,6 @@ import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
-import { bagPort } from '../bagPort';
 import { gearPort } from '../gearPort';
 import type { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
@@ -55,7 +56,8 @@ function weaponLimit(item: ItemData): number | undefined {
 
 export const weaponCapacity = (): number => ConfigUtil.getConfig('magicBagCap') ?? 0;
 
-const isContestTicket = ({ code }: ItemData) => code === bagPort.contestTicket()?.code;
+const isContestTicket = ({ code }: ItemData) => code === CrossDuelModule.Ins.ticket?.code;
+const useContestTickets = (num: number) => CrossDuelProxy.Ins.useTicket({ num }, [num]);
 
 /** What is used elsewhere. */
 export const MaterialBagPage: BagTabPage<ItemData> = {
@@ -65,8 +67,8 @@ export const MaterialBagPage: BagTabPage<ItemData> = {
   compare,
   canUse: isContestTicket,
   onUse(itemInfo) {
-    if (!bagPort.contestTicket()?.isOpen) toast.show('跨服斗法尚未开始');
-    else UIMgr.Ins.open(ItemUsePopup, ViewLayerType.Window, { itemInfo, onConfirm: bagPort.buyContestTries });
+    if (!CrossDuelModule.Ins.inWar) toast.show('跨服斗法尚未开始');
+    else UIMgr.Ins.open(ItemUsePopup, ViewLayerType.Window, { itemInfo, onConfirm: useContestTickets });
   },
 };
 

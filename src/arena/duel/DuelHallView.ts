@@ -1,0 +1,140 @@
+import { ActModule } from '../../activity/ActModule';
+import { ActModuleEventType } from '../../activity/ActModuleEventType';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { toast } from '../../core/open/toast';
+import { NodeFinder } from '../../core/res/NodeFinder';
+import { ResPath } from '../../core/res/ResPath';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { EATYE } from '../../data/EATYE';
+import { FeatureId } from '../../data/FeatureId';
+import { activityDotKey, RedDotKey } from '../../data/RedDotKey';
+import { Switch } from '../../data/SwitchKey';
+import { Label } from '../../engine/components/Label';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { SubViewHost } from '../../ui/view/SubViewHost';
+import { sampleArgs } from '../../ui/view/samples';
+import { View } from '../../ui/view/View';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { NodeUtil } from '../../ui/widgets/NodeUtil';
+import { TabBar } from '../../ui/widgets/TabBar';
+import { CrossDuelModule } from './CrossDuelModule';
+import { DuelHallTab } from './DuelHallTab';
+import { DuelModule } from './DuelModule';
+import { sampleArena } from './sampleArena';
+import { type Countdown, seasonCountdown, seasonLeft } from './season';
+
+const noticeParams = { showNum: false };
+const tabs = [
+  { text: '斗法大会', notice: RedDotKey.DuelTickets, noticeParams },
+  { text: '跨服斗法', notice: RedDotKey.CrossDuel, noticeParams },
+];
+const pages = {
+  [DuelHallTab.Duel]: { view: 'DuelContestView', scene: ResPath.uiPath('bg/bg_arena') },
+  [DuelHallTab.CrossDuel]: { view: 'CrossDuelView', scene: ResPath.uiPath('bg/bg_war_arena') },
+};
+
+/** Both arenas, with what is left of their seasons. */
+@RegisterClass('DuelHallView')
+export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
+  private readonly scene = this.c('scene', GameSprite);
+  private readonly tabArea = this.g('tabArea');
+  private readonly tabBar = this.c('tabBar', TabBar);
+  private readonly host = this.c('host', SubViewHost);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  private readonly bountyBtn = this.c('bountyBtn', ColorBtn);
+  private readonly bountyLevel = this.c('bountyLevel', GameLabel);
+  private tab?: DuelHallTab;
+
+  protected override onInit(): void {
+    this.tabArea.active = SDKMgr.Ins.getSwitch<number>(Switch.PlainHalls, 0) !== 1;
+    this.tabBar.setData(tabs);
+    this.tabBar.onSelect = tab => this.selectTab(tab);
+  }
+
+  override onOpen(args: this['args']): void {
+    const isCross = args?.tab === DuelHallTab.CrossDuel && !CrossDuelModule.Ins.refusal;
+    this.tabBar.select(isCross ? DuelHallTab.CrossDuel : DuelHallTab.Duel);
+  }
+
+  /** A player who may not enter stays where they are. */
+  private selectTab(tab: DuelHallTab): void {
+    if (tab === this.tab) return;
+    const refusal = tab === DuelHallTab.CrossDuel ? CrossDuelModule.Ins.refusal : '';
+    if (refusal) {
+      toast.show(refusal);
+      this.tabBar.select(this.tab ?? DuelHallTab.Duel, false);
+      return;
+    }
+    this.tab = tab;
+    const { view, scene } = pages[tab];
+    this.scene.source = scene;
+    this.host.open(view);
+    this.tabBar.items.forEach((item, i) => {
+      NodeUtil.setMaterialSwitch(item.node, i !== tab);
+      this.countdownOn(i).node.color = i === tab ? item.selectedColor : item.normalColor;
+    });
+  }
+
+  protected override onShow(): void {
+    $hideMian();
+    this.untilHidden($showMian);
+    this.listen(this.closeBtn, TouchEventType.Click, this.leave);
+    this.listen(this.bountyBtn, TouchEventType.Click, () => ActModule.Ins.openAct(EATYE.DuelBounty));
+    this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, () => this.showBounty());
+    const dot = activityDotKey(EATYE.DuelBounty);
+    if (RedDotMgr.Ins.attachDot(dot, this.bountyBtn.node, { x: 22, y: 22, scale: 0.85 }))
+      this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
+    const timer = TimerMgr.Ins.loop(1, () => this.countDown());
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+  }
+
+  protected override onClose(): void {
+    this.tab = undefined;
+  }
+
+  override refresh(): void {
+    this.countDown();
+    this.showBounty();
+  }
+
+  private countDown(): void {
+    const now = TimeMgr.Ins.serverTime(false);
+    const windowsOf = (feature: FeatureId) => FeatureScheduleTable.get(feature)?.schedule ?? [];
+    const [window] = windowsOf(FeatureId.Duel);
+    if (window) this.showCountdown(DuelHallTab.Duel, { title: '赛季倒计时:', seconds: seasonLeft(now, window) });
+    const windows = windowsOf(FeatureId.CrossDuel);
+    if (windows.length) this.showCountdown(DuelHallTab.CrossDuel, seasonCountdown(now, windows));
+  }
+
+  private showCountdown(tab: DuelHallTab, { title, seconds }: Countdown): void {
+    this.countdownOn(tab).string = title + TimeMgr.Ins.formatCountdown(seconds);
+  }
+
+  private countdownOn(tab: DuelHallTab): Label {
+    return NodeFinder.getNode(this.tabBar.items[tab]!.node, 'countdown')!.getComponent(Label)!;
+  }
+
+  private showBounty(): void {
+    this.bountyBtn.node.active = ActModule.Ins.isOpen(EATYE.DuelBounty);
+    this.bountyLevel.string = String(ActModule.Ins.getData<{ level?: number }>(EATYE.DuelBounty)?.level ?? 0);
+  }
+
+  /** Back to the list of challenges. */
+  private leave(): void {
+    MainStateMgr.Ins.setState(FeatureId.ChallengeTab, true);
+    this.close();
+  }
+}
+
+sampleArgs(DuelHallView, () => {
+  sampleArena(DuelModule.Ins);
+  sampleArena(CrossDuelModule.Ins);
+  return {};
+});

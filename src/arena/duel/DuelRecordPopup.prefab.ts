@@ -1,0 +1,56 @@
+import { RichText } from '../../engine/components/RichText';
+import { comp, node, ref } from '../../engine/prefab';
+import { headIcon } from '../../player/head/HeadIcon.prefab';
+import { HeadIconComponent } from '../../player/head/HeadIconComponent';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { button } from '../../ui/prefabs/buttons';
+import { MUTED, PALE } from '../../ui/prefabs/colors';
+import { popupFrame } from '../../ui/prefabs/frames';
+import { scrollList } from '../../ui/prefabs/lists';
+import { plate, sprite } from '../../ui/prefabs/pictures';
+import { text } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { DuelRecordItem } from './DuelRecordItem';
+
+const ROW = [620, 190] as const;
+const sides = [-1, 1];
+
+/** One of the two, left or right. */
+const side = (at: number) => [
+  headIcon(`head${at}`, { at: [212 * at, 30], scale: 0.82 }),
+  sprite(`result${at}`, { at: [124 * at, 46], size: [60, 60] }),
+  text(`name${at}`, '', { at: [186 * at, -32], size: [230, 30], fontSize: 22 }),
+  node(`score${at}`, { at: [186 * at, -64], color: PALE }, comp(RichText, { fontSize: 22, horizontalAlign: 'center' })),
+];
+
+const record = node(
+  'record',
+  { size: ROW },
+  comp(DuelRecordItem, {
+    itemBg: ref('itemBg'),
+    heads: sides.map(at => ref(`head${at}`, HeadIconComponent)),
+    names: sides.map(at => ref(`name${at}`, GameLabel)),
+    scores: sides.map(at => ref(`score${at}`, RichText)),
+    results: sides.map(at => ref(`result${at}`, GameSprite)),
+    replayBtn: ref('replayBtn', ColorBtn),
+  }),
+  node(
+    'itemBg',
+    node('winner', { at: [-ROW[0] / 4, 0], size: [ROW[0] / 2, ROW[1]] }, plate('ui/common/row_gold')),
+    node('loser', { at: [ROW[0] / 4, 0], size: [ROW[0] / 2, ROW[1]] }, plate('ui/common/row')),
+  ),
+  ...sides.flatMap(side),
+  button('replayBtn', '回放', { size: [112, 56], fontSize: 24, color: 'blue' }),
+);
+
+export default popupFrame(
+  'DuelRecordPopup',
+  '斗法记录',
+  [680, 1000],
+  scrollList('records', { at: [0, -10], size: [ROW[0], 880] }, { type: 'vertical', spacingY: 8 }, record, {
+    itemClassName: 'DuelRecordItem',
+    emptyTip: ref('emptyTip'),
+  }),
+  text('emptyTip', '暂无记录', { fontSize: 26, color: MUTED }),
+);

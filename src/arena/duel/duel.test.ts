@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { neighbours } from '../../../world/game/neighbours';
+import { placesOf } from '../../../world/game/rankings';
+import type { Player } from '../../../world/game/server/Player';
+import { timelineFile } from '../../battle/view/testing';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { RichText } from '../../engine/components/RichText';
+import { clock, files } from '../../engine/headless/drivers';
+import { plainText } from '../../engine/text/markup';
+import { enterGame } from '../../testing';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { ViewEventType } from '../../ui/view/ViewEventType';
+import { CrossDuelModule } from './CrossDuelModule';
+import { CrossDuelProxy } from './CrossDuelProxy';
+import { DuelModule } from './DuelModule';
+import { DuelProxy } from './DuelProxy';
+
+let player: Player;
+beforeEach(() => {
+  files.add(timelineFile);
+  player = enterGame();
+});
+
+/** Seconds that a battle lasts at most. */
+const LONG = 200;
+
+const arenas = {
+  'the arena': { module: () => DuelModule.Ins, proxy: () => DuelProxy.Ins },
+  'the arena between servers': { module: () => CrossDuelModule.Ins, proxy: () => CrossDuelProxy.Ins },
+};
+type ArenaName = keyof typeof arenas;
+
+const [weakest, strongest] = [neighbours[0]!, neighbours.at(-1)!];
+
+const cases = (Object.keys(arenas) as ArenaName[]).flatMap(arena =>
+  ['answer', 'battle'].flatMap(first =>
+    [false, true].flatMap(skips => [
+      { arena, first, skips, rival: weakest, score: /^积分：\+\d+\s+积分：-\d+$/, gold: 5000 },
+      { arena, first, skips, rival: strongest, score: /^积分：-\d+\s+积分：\+\d+$/, gold: 1000 },
+    ]),
+  ),
+);
+
+test.each(cases)('a challenge in $arena against $rival, with the $first first, skipping: $skips', testCase => {
+  const { arena, first, skips, rival, score, gold } = testCase;
+  const module = arenas[arena].module();
+  const opened: string[] = [];
+  UIMgr.Ins.on(ViewEventType.Open, (_, [name]: [string]) => void opened.push(name), opened);
+  const rank = () => placesOf(module.rules.rankType).find(place => place.player === player)!.rank;
+  const goldBefore = RoleCounterStore.Ins.getCounter(CurrencyType.Gold);
+  const rankBefore = rank();
+  module.skipBattle = skips;
+  if (first === 'battle') vi.spyOn(player, 'afterAnswer').mockImplementation(run => run());
+
+  arenas[arena].proxy().challenge({ targetId: rival });
+  for (let i = 0; i < LONG && !UIMgr.Ins.isShown('BattleResultView'); i++) clock.advance(1);
+  expect(plainText(UIMgr.Ins.getView('BattleResultView')!.c('scores', RichText).string)).toMatch(score);
+  UIMgr.Ins.close('BattleResultView');
+  clock.advance(2);
+
+  expect(opened.filter(name => name.startsWith('Battle'))).toEqual([
+    ...(skips ? [] : ['BattleView']),
+    'BattleResultView',
+  ]);
+  expect(RoleCounterStore.Ins.getCounter(CurrencyType.Gold) - goldBefore).toBe(gold);
+  expect(module.info!.rank).toBe(rank());
+  expect(Math.sign(rankBefore - rank())).toBe(rival === weakest ? 1 : 0);
+});

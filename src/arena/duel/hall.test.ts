@@ -1,0 +1,167 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { duels } from '../../../world/game/duel';
+import { rankings } from '../../../world/game/rankings';
+import type { Player } from '../../../world/game/server/Player';
+import { answerNext } from '../../../world/game/server/testing';
+import { BagModule } from '../../bag/BagModule';
+import { BattleMsg } from '../../battle/BattleMsg';
+import { sampleBattle } from '../../battle/view/sampleBattle';
+import { timelineFile } from '../../battle/view/testing';
+import { SystemProxy } from '../../boot/session/SystemProxy';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { toast } from '../../core/open/toast';
+import { ArenaLevel } from '../../data/ArenaLevel';
+import { BattleType } from '../../data/BattleType';
+import { FeatureId } from '../../data/FeatureId';
+import { clock, files } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { RoleModule } from '../../player/RoleModule';
+import { enterGame } from '../../testing';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { CrossDuelModule } from './CrossDuelModule';
+import { CrossDuelProxy } from './CrossDuelProxy';
+import { DuelModule } from './DuelModule';
+import { DuelInfo } from './DuelMsg';
+import { DuelProxy } from './DuelProxy';
+import { DuelRecordItem } from './DuelRecordItem';
+
+const TICKET = 30000116;
+
+let player: Player;
+beforeEach(() => {
+  files.add(timelineFile);
+  player = enterGame();
+});
+
+function enterHall(feature = FeatureId.Duel): void {
+  JumpMgr.Ins.jumpTo(feature);
+  clock.advance(2);
+}
+
+const labelsIn = (view: string) =>
+  UIMgr.Ins.getView(view)!
+    .root!.getComponentsInChildren(GameLabel)
+    .filter(({ node, string }) => node.activeInHierarchy && string);
+
+function tapOn(view: string, text: string): void {
+  tap(labelsIn(view).find(({ string }) => string === text)!.node);
+  clock.advance(1);
+}
+
+const sees = (view: string, text: string) => labelsIn(view).some(({ string }) => string === text);
+
+test('who has no part in the arena between servers stays in the other one', () => {
+  const say = vi.spyOn(toast, 'show').mockReturnValue();
+  CrossDuelModule.Ins.inWar = false;
+  enterHall(FeatureId.CrossDuel);
+  expect([sees('DuelHallView', '刷 新'), say.mock.calls]).toEqual([true, []]);
+  tapOn('DuelHallView', '跨服斗法');
+  expect(say.mock.calls).toEqual([[expect.stringMatching(/100名$/)]]);
+  expect(sees('DuelHallView', '奋发斗者赛区')).toBe(false);
+  CrossDuelModule.Ins.inWar = true;
+  CrossDuelModule.Ins.warType = ArenaLevel.Peak;
+  tapOn('DuelHallView', '跨服斗法');
+  expect(sees('DuelHallView', '奋发斗者赛区')).toBe(true); // the server has said so again
+});
+
+test('however the player leaves the hall, they have the menu back', () => {
+  const hasMenu = () => UIMgr.Ins.getLayerNode(ViewLayerType.Menu)!.active;
+  enterHall();
+  expect(hasMenu()).toBe(false);
+  tap(UIMgr.Ins.getView('DuelHallView')!.g('closeBtn'));
+  clock.advance(1);
+  expect([hasMenu(), UIMgr.Ins.isOpen('EntryListPanel')]).toEqual([true, true]);
+  enterHall();
+  MainStateMgr.Ins.setState(FeatureId.Risk);
+  clock.advance(1);
+  expect([hasMenu(), UIMgr.Ins.isOpen('DuelHallView')]).toEqual([true, false]);
+});
+
+test('the first challenge of a day is free; later the player needs a ticket, and can buy one', () => {
+  enterHall();
+  BagModule.Ins.removeItem({ code: TICKET, num: 5 });
+  tapOn('DuelHallView', '免费挑战');
+  expect(sees('StageInfoPopup', '挑战信息')).toBe(true);
+  UIMgr.Ins.close('StageInfoPopup');
+  DuelModule.Ins.info = ProtoCodec.create(DuelInfo, { times: 1 });
+  clock.advance(1);
+  tapOn('DuelHallView', '挑 战');
+  tapOn('ExchangePopup', '兑换1次');
+  UIMgr.Ins.close('RewardPopup');
+  expect(BagModule.Ins.itemCount(TICKET)).toBe(1);
+});
+
+test('after a refused challenge the player may try again', () => {
+  answerNext(duels, 'fight', { err: 1 });
+  enterHall();
+  DuelModule.Ins.skipBattle = true;
+  tapOn('DuelHallView', '免费挑战');
+  expect(UIMgr.Ins.isOpen('BattleResultView')).toBe(false);
+  tapOn('DuelHallView', '免费挑战');
+  expect(UIMgr.Ins.isOpen('BattleResultView')).toBe(true);
+});
+
+test.each([BattleType.Duel, BattleType.CrossDuel])(
+  'a recorded battle of type %i is played whatever is skipped',
+  type => {
+    DuelModule.Ins.skipBattle = CrossDuelModule.Ins.skipBattle = true;
+    const { battleData, ...battle } = sampleBattle({ uuid: 'old', battleType: type });
+    player.push(BattleMsg, 'newBattle', { ...battle, battleData: { ...battleData, isReplay: true } } as never);
+    clock.advance(1);
+    expect(UIMgr.Ins.isOpen('BattleView')).toBe(true);
+  },
+);
+
+test('among their battles the player stands on the left, also as the one who was challenged', () => {
+  enterHall();
+  tapOn('DuelHallView', '记录');
+  const rows = UIMgr.Ins.getView('DuelRecordPopup')!.root!.getComponentsInChildren(DuelRecordItem);
+  const own = RoleModule.Ins.info!;
+  expect(rows.map(({ data, names }) => [data.defender?.roleId, names[0]!.string])).toEqual([
+    [own.roleId, own.name],
+    [own.roleId, own.name],
+  ]);
+});
+
+test('the arena between servers is asked for as soon as it opens, and once', () => {
+  FeatureScheduleTable.parse(['', '', '', '', '13000\t\t\t\t[[[10],[22]]]\t0'].join('\r\n'));
+  const ask = vi.spyOn(CrossDuelProxy.Ins, 'getInfo');
+  const askedAt = (hour: number) => {
+    clock.set(Date.UTC(2030, 0, 1, hour));
+    SystemProxy.Ins.ping({ liveState: 0 });
+    clock.advance(3);
+    return ask.mock.calls.length;
+  };
+  askedAt(8);
+  CrossDuelModule.Ins.onReset();
+  expect([9, 11, 12].map(askedAt)).toEqual([0, 1, 1]);
+});
+
+test('nothing is left for the next player on the device', () => {
+  for (const arena of [DuelModule.Ins, CrossDuelModule.Ins]) {
+    arena.skipBattle = true;
+    arena.onLogout();
+    expect([arena.skipBattle, arena.info, arena.rivals, arena.extInfo]).toEqual([
+      false,
+      undefined,
+      undefined,
+      undefined,
+    ]);
+  }
+  expect([CrossDuelModule.Ins.inWar, CrossDuelModule.Ins.warType]).toEqual([undefined, undefined]);
+});
+
+test('the card tells the place; a refused ranking is not asked for without end', () => {
+  const ask = answerNext(rankings, 'queryRank', { err: 1 });
+  MainStateMgr.Ins.setState(FeatureId.ChallengeTab);
+  clock.advance(1);
+  expect([sees('EntryListPanel', '未上榜'), ask.mock.calls.length]).toEqual([true, 1]);
+  DuelProxy.Ins.getInfo();
+  UIMgr.Ins.refresh('EntryListPanel');
+  expect(sees('EntryListPanel', `排名：${DuelModule.Ins.info!.rank}`)).toBe(true);
+});
