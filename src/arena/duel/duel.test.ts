@@ -2,11 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { neighbours } from '../../../world/game/neighbours';
 import { placesOf } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';
-import { timelineFile } from '../../battle/view/testing';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { RichText } from '../../engine/components/RichText';
-import { clock, files } from '../../engine/headless/drivers';
+import { clock } from '../../engine/headless/drivers';
 import { plainText } from '../../engine/text/markup';
 import { enterGame } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -18,7 +17,6 @@ import { DuelProxy } from './DuelProxy';
 
 let player: Player;
 beforeEach(() => {
-  files.add(timelineFile);
   player = enterGame();
 });
 

@@ -6,7 +6,6 @@ import { answerNext } from '../../../world/game/server/testing';
 import { BagModule } from '../../bag/BagModule';
 import { BattleMsg } from '../../battle/BattleMsg';
 import { sampleBattle } from '../../battle/view/sampleBattle';
-import { timelineFile } from '../../battle/view/testing';
 import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
@@ -15,7 +14,7 @@ import { toast } from '../../core/open/toast';
 import { ArenaLevel } from '../../data/ArenaLevel';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
-import { clock, files } from '../../engine/headless/drivers';
+import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
@@ -34,7 +33,6 @@ const TICKET = 30000116;
 
 let player: Player;
 beforeEach(() => {
-  files.add(timelineFile);
   player = enterGame();
 });
 
