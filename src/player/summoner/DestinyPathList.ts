@@ -27,6 +27,8 @@ export class DestinyPathList extends BaseComponent {
   @field line!: Node;
   private _data: readonly DestinyStep[] = [];
   private isDirty = false;
+  /** What was brought there last. */
+  private middle = 0;
   /** By index. */
   private readonly stretches = new Map<number, Stretch>();
 
@@ -60,6 +62,7 @@ export class DestinyPathList extends BaseComponent {
 
   /** Brings the step into the middle, as far as the path goes. */
   scrollToIndex(index: number, seconds = 0.3): void {
+    this.middle = index;
     this.scroll.scrollTo(0, -stepPosition(index).y - this.content.parent!.height / 2, seconds);
   }
 
@@ -71,13 +74,13 @@ export class DestinyPathList extends BaseComponent {
   override onEnable(): void {
     super.onEnable();
     this.scroll.node.on('scrolling', this.markDirty, this);
-    this.content.parent!.on('size-changed', this.markDirty, this);
+    this.content.parent!.on('size-changed', this.onResize, this);
   }
 
   override onDisable(): void {
     super.onDisable();
     this.scroll.node.off('scrolling', this.markDirty, this);
-    this.content.parent!.off('size-changed', this.markDirty, this);
+    this.content.parent!.off('size-changed', this.onResize, this);
   }
 
   override onDestroy(): void {
@@ -86,6 +89,12 @@ export class DestinyPathList extends BaseComponent {
   }
 
   private markDirty(): void {
+    this.isDirty = true;
+  }
+
+  /** The path takes the screen's height only after it has been told where to begin. */
+  private onResize(): void {
+    this.scrollToIndex(this.middle, 0);
     this.isDirty = true;
   }
 

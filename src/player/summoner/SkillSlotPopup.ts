@@ -30,6 +30,7 @@ export abstract class SkillSlotPopup extends PopupView {
 
   override onOpen(): void {
     this.slots.clearSelection();
+    this.list.items = []; // begins at its top
   }
 
   override refresh(): void {

@@ -8,7 +8,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { Label } from '../../engine/components/Label';
-import { clock } from '../../engine/headless/drivers';
+import { clock, files } from '../../engine/headless/drivers';
 import { drag, press, release, tap } from '../../engine/headless/touch';
 import type { SummonerInfo } from '../../net/records/Summoner';
 import { enterGame } from '../../testing';
@@ -57,6 +57,7 @@ const slotsNow = () => player.get(Summoner).info.slotSkills;
 const said = () => say.mock.calls.flat();
 
 test('the figure rises level by level, and then to its next rank, which is celebrated', () => {
+  files.hold('gradeup_success.atlas'); // the headline never comes, and holds nobody up
   const fly = vi.spyOn(FlyTipMgr.Ins, 'flyGain');
   const panel = open('SummonerTrainPanel');
   const texts = () => [
@@ -79,6 +80,7 @@ test('the figure rises level by level, and then to its next rank, which is celeb
   ]);
   tap({ x: 5, y: 5 });
   clock.advance(1);
+  expect(UIMgr.Ins.isOpen('SummonerRankUpResultPopup')).toBe(false);
   expect([texts()[1], texts()[3]]).toEqual(['+3', '升级']);
   tapOn(panel, 'upLevelBtn');
   expect(said()).toEqual(['需要背包中5个灵将达到10级']);
@@ -140,9 +142,21 @@ test('skills go into the first empty slot, into the selected one, and out again'
   open('SkillEquipPopup');
   rows()[4]!.button.emit(TouchEventType.Click);
   expect(said().at(-1)).toBe('没有空余位置');
+  become({ slotSkills: { 1: 1 } });
+  // it rises to its best level by itself: that is no news
+  expect([slotsNow(), said().length]).toEqual([{ 1: 8 }, 4]);
+});
+
+test('the skills are listed from the top, wherever the player was before', () => {
+  become({ skillStep: 20 });
+  const scroll = () => open('SkillEquipPopup').c('list', ScrollListView).scrollView!;
+  scroll().scrollTo(0, 60);
+  UIMgr.Ins.close('SkillEquipPopup');
+  expect(scroll().offset().y).toBe(0);
 });
 
 test('the destiny is learnt step by step, once for each effect, and a refusal can be tried again', () => {
+  files.hold('light_gold.atlas');
   player.get(Bag).add(STONE, 500);
   BagProxy.Ins.requestBag();
   become({ skillStep: 18 });
@@ -163,6 +177,15 @@ test('the destiny is learnt step by step, once for each effect, and a refusal ca
   expect(popup.c('effect', SpinePlayer).node.active).toBe(false);
   tapOn(popup, 'allAttrBtn');
   expect(UIMgr.Ins.isOpen('AttrDictPopup')).toBe(true);
+});
+
+test('the next step stands in the middle of a high screen, too', () => {
+  become({ skillStep: 10 });
+  UIMgr.Ins.root!.height = 1600;
+  const path = open('SummonerAttrPopup').c('path', DestinyPathList);
+  const view = path.scroll.content!.parent!;
+  expect(-path.positionOf(10).y - path.scroll.offset().y).toBe(view.height / 2);
+  expect(view.height).toBeGreaterThan(1200);
 });
 
 test('who has learnt nothing has no attributes yet', () => {
