@@ -90,8 +90,9 @@ export class RankItem extends BaseItem<RankRowData> {
     else if (this.head) this.head.data = { base: player, clickHandler: look.headClickFunc };
 
     const owner = guild ?? player;
+    const hasServer = showServerNum && (guild || rankPort.showsServers());
     this.nameTxt.string = owner?.name ?? '';
-    this.serverTxt.string = showServerNum && rankPort.showsServers() && owner?.serverNo ? `[${owner.serverNo}服]` : '';
+    this.serverTxt.string = hasServer && owner?.serverNo ? `[${owner.serverNo}服]` : '';
     this.richTxt.string = look.decorateRichTextFunc?.(entry) ?? '';
     this.keyTxt.string = keyString;
     const value = look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);

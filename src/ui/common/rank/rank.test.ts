@@ -197,7 +197,7 @@ test('a row names its place, its owner and the value', () => {
   ]);
 });
 
-test('whoever shows a row may add to its value and choose its picture; the login decides on the servers', () => {
+test('whoever shows a row may add to its value and choose its picture; the login decides on the servers of players', () => {
   const panel = openView(RankBoardPanel, {});
   const row = panel.root!.getChild('selfRow')!.getComponent(RankItem)!;
   const look = (rank: number, more: Partial<RankRowData> = {}) => {
@@ -209,6 +209,7 @@ test('whoever shows a row may add to its value and choose its picture; the login
   expect(look(4, { itemBgFunc, keySuffix: '分' })).toEqual(['ext/row_4', '7分', '[3服]']);
   rankPort.showsServers = () => false;
   expect(look(0, { itemBgFunc })).toEqual(['', '7', '']);
+  expect(look(4, { entry: entry({ guildBrief: { serverNo: 5 } }) })[2]).toBe('[5服]');
   expect(look(1)[0]).not.toBe('');
 });
 

@@ -13,7 +13,7 @@ export const rankPort = port({
     _onAnswer: (answer?: RankAnswer) => void,
   ): void => {},
   player: (): PlayerBrief | undefined => undefined,
-  /** Behind a name may stand from which server it comes. */
+  /** Behind a player's name may stand from which server it comes; guilds always tell. */
   showsServers: (): boolean => true,
 
   /** Until the guilds know it, the server's answer alone counts. */
