@@ -28,7 +28,10 @@ export class StoryView extends View<{ storyId: number }> {
   }
 
   protected override onShow(): void {
-    this.listen(this.btn_skip, TouchEventType.Click, () => this.runner.onSkip());
+    this.listen(this.btn_skip, TouchEventType.Click, () => {
+      TimerMgr.Ins.remove(this.timer); // it may not have begun yet
+      this.runner.onSkip();
+    });
     this.listen(this.btn_speed, TouchEventType.Click, () => {
       this.runner.cycleSpeed();
       this.refresh();

@@ -75,8 +75,9 @@ test.each(Object.keys(JSON.parse(storyFile['data/guide.json'])).map(Number))(
   },
 );
 
-test('the player can skip a story, and it counts as seen', () => {
-  play(1);
+test.each([0.3, 2])('the player can skip a story after %d s, and it counts as seen', seconds => {
+  StoryMgr.Ins.playStory(1);
+  clock.advance(seconds);
   tap(view()!.g('btn_skip'));
   clock.advance(1);
   expect([heard, view(), seen(1)]).toEqual([['start 1', 'end 1'], undefined, [1]]);
