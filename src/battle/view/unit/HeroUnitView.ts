@@ -161,7 +161,13 @@ export class HeroUnitView extends UnitView {
   act(name: string, mix = 0): void {
     const speed = this.speed * this.actionSpeed;
     if (name === ModelActionName.DJ) this.model?.loopAction(name, true, speed, mix);
-    else this.model?.playActionOnce(name, undefined, !this.exit, speed, mix);
+    else this.model?.playActionOnce(name, () => this.endAction(), !this.exit, speed, mix);
+  }
+
+  /** Only the action itself was so fast. */
+  private endAction(): void {
+    this.actionSpeed = 1;
+    if (this.model) this.model.timeScale = this.speed;
   }
 
   /** Those who are rare come in a light, all others in a cloud of dust. */
@@ -254,6 +260,7 @@ export class HeroUnitView extends UnitView {
     this.exit?.reset();
     this.exit = undefined;
     this.node.opacity = 255;
+    this.actionSpeed = 1;
     this.act(ModelActionName.DJ);
   }
 

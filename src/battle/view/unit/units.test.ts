@@ -74,6 +74,22 @@ test.each([
   expect(arrival.source).toBe('');
 });
 
+test('who has acted in haste stands as calmly as all others afterwards', () => {
+  const model = (view.model = view.node.addComponent(SpineModelComponent));
+  const act = vi.spyOn(model, 'playActionOnce').mockReturnValue(undefined);
+  const calm = () => {
+    view.setSpeed(1.2);
+    return model.timeScale;
+  };
+  view.tigger('jineng', 3);
+  expect(calm()).toBeCloseTo(3.6);
+  act.mock.lastCall![1]!(); // it is over
+  expect([model.timeScale, calm()]).toEqual([1.2, 1.2]);
+  view.tigger('jineng', 3);
+  view.reset();
+  expect(calm()).toBe(1.2);
+});
+
 test('a companion that acts while nobody watches does so when somebody comes', () => {
   const companion = below(engine.root, 'companion').addComponent(ModelUnitView);
   const model = (companion.model = companion.node.addComponent(SpineModelComponent));
