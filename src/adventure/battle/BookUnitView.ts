@@ -77,8 +77,12 @@ export class BookUnitView extends UnitView {
     this.showBoost();
   }
 
+  /** Who can't be seen is in nobody's way. */
   private showOrHide(): void {
-    this.node.opacity = this.getData()?.visible && !this.silent ? 255 : 0;
+    const isSeen = Boolean(this.getData()?.visible) && !this.silent;
+    this.node.opacity = isSeen ? 255 : 0;
+    const button = this.getComponent(ScaleButton);
+    if (button) button.enabled = isSeen;
   }
 
   /** It doesn't run, and nobody hits it. */

@@ -17,6 +17,7 @@ import { Component } from '../../engine/Component';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { GuideModule } from '../../guide/GuideModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
 import { NetSession } from '../../net/session/NetSession';
@@ -75,6 +76,24 @@ test('the main team fights wave after wave, and follows each change of it', () =
   clock.advance(3);
   expect(shown()).toEqual(team());
   expect(shown()).toHaveLength(2);
+});
+
+test('a tap on the player’s figure offers boosts; while it can’t be seen, the tap strikes', () => {
+  begin();
+  const stage = player().stage!;
+  const figure = stage.layer!.viewOf(TorchEntityId)!.node;
+  const strike = vi.spyOn(RiskModule.Ins, 'onBattleTap');
+  const tapFigure = () => {
+    tap(figure);
+    clock.advance(0.5);
+    return [UIMgr.Ins.isOpen('RiskBoostPopup'), strike.mock.calls.length];
+  };
+  expect(GuideModule.Ins.runFormula('rolePos()')).toEqual(figure.toWorld());
+  expect(tapFigure()).toEqual([true, 0]);
+  UIMgr.Ins.close('RiskBoostPopup');
+  clock.advance(0.5);
+  stage.setVisible(TorchEntityId, false);
+  expect(tapFigure()).toEqual([false, 1]);
 });
 
 test('a boss that falls is celebrated; what everybody has done can be read, and seen again', () => {

@@ -5,10 +5,9 @@ import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { AttrId } from '../../data/AttrId';
 import type { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
-import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
-import { HeroModelTable } from '../../hero/HeroModelTable';
 import { heroModelPath } from '../../hero/heroModelPath';
 import { RoleModule } from '../../player/RoleModule';
+import { SkinModule } from '../../player/summoner/SkinModule';
 import { SummonerModule } from '../../player/summoner/SummonerModule';
 import { Side } from '../../ui/clips/Side';
 
@@ -46,16 +45,6 @@ export function playerFigure(battleType: BattleType, boost?: FigureBoost): Battl
   figure.endTime = boost?.endDt ?? 0;
   figure.skills = [TorchSkillId, ...(boost?.extraSkill ? [boost.extraSkill] : [])];
   figure.modelId = Number(skin);
-  figure.modelPath = heroModelPath(lookOf(figure.modelId));
+  figure.modelPath = heroModelPath(SkinModule.Ins.getWornModel());
   return figure;
-}
-
-/** Whoever wears nothing else has the look that everybody begins with. */
-function lookOf(skin: number): string {
-  const usual =
-    SummonerSkinTable.store
-      .getValues()
-      .toArray()
-      .find(({ defaultSkin }) => defaultSkin === 1)?.code ?? 0;
-  return HeroModelTable.get(skin || usual)?.spine ?? '';
 }

@@ -15,7 +15,7 @@ export const adventureFunctions: GuideFunctions = {
   /** By the name of a `BTN_ID`. */
   mainButton: ([name]) => home()?.getButton(BTN_ID[name as keyof typeof BTN_ID]),
   /** In the world: the player's own figure. */
-  rolePos: () => home()?.getElm('units')?.toWorld(RiskModule.Ins.rolePos),
+  rolePos: () => home()?.figurePos,
   boostItem: ([item]) => boosts()?.getItem(toNumber(item)),
 
   adventureIdle: () => RiskModule.Ins.isIdle(),
