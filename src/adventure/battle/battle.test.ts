@@ -10,7 +10,7 @@ import { GameMgr } from '../../boot/session/GameMgr';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { TickMgr } from '../../core/time/TickMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { BattleCamp } from '../../data/BattleEnum';
+import { BattleCamp, BattleResult } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
 import { Component } from '../../engine/Component';
@@ -25,6 +25,7 @@ import { enterGame } from '../../testing';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { RiskModule } from '../RiskModule';
+import { RiskProxy } from '../RiskProxy';
 import { BossStageResultPopup } from '../result/BossStageResultPopup';
 
 const scene = () => BattleSceneMgr.Ins.getScene(BattleType.Risk);
@@ -94,6 +95,24 @@ test('a tap on the player’s figure offers boosts; while it can’t be seen, th
   clock.advance(0.5);
   stage.setVisible(TorchEntityId, false);
   expect(tapFigure()).toEqual([false, 1]);
+});
+
+test('testers see a battle again and again; only then is it reported, with the taps and what is left of the team', () => {
+  begin();
+  const replay = vi.spyOn(BattleSceneMgr.Ins, 'replayBattle');
+  const report = vi.spyOn(RiskProxy.Ins, 'report');
+  const team = fighters(BattleCamp.Attacker).map(({ entityId }) => entityId);
+  RiskModule.Ins.replayOnEnd = true;
+  expect(until(() => replay.mock.calls.length === 3)).toBeLessThan(120);
+  expect([new Set(replay.mock.calls.flat()).size, report.mock.calls]).toEqual([1, []]);
+  RiskModule.Ins.replayOnEnd = false;
+  clock.advance(3);
+  tap({ x: 360, y: 700 });
+  expect(until(() => report.mock.calls.length)).toBeLessThan(60);
+  const { battleResult, taps, unitLife } = report.mock.calls[0]![0];
+  const lives = Object.entries(unitLife!).filter(([id]) => Number(id) !== TorchEntityId);
+  expect([battleResult, taps, lives.map(([id]) => Number(id))]).toEqual([BattleResult.Win, 1, team]);
+  expect(Math.min(...lives.map(([, life]) => Number(life)))).toBeGreaterThan(0);
 });
 
 test('a boss that falls is celebrated; what everybody has done can be read, and seen again', () => {
