@@ -6,6 +6,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
@@ -27,7 +28,7 @@ import { TurretTable } from '../TurretTable';
 @RegisterClass('BookUnitView')
 export class BookUnitView extends UnitView {
   @field model?: SpineModelComponent;
-  /** Moves while no boost runs, and more so when the player has one. */
+  /** Moves while no boost runs, and more so when the player has one. The contest does without it. */
   @field hint?: Node;
   /** Of the boost that runs. */
   @field boost?: Node;
@@ -136,7 +137,7 @@ export class BookUnitView extends UnitView {
     if (left === this.shownTime) return;
     this.shownTime = left;
     if (this.boost) this.boost.active = left > 0;
-    if (this.hint) this.hint.active = left === 0;
+    if (this.hint) this.hint.active = left === 0 && this.getData()?.battleType !== BattleType.AdvRace;
     if (this.timeLabel) this.timeLabel.string = TimeMgr.Ins.formatHMS(left);
   }
 

@@ -17,6 +17,7 @@ import { Component } from '../../engine/Component';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { Node } from '../../engine/Node';
 import { GuideModule } from '../../guide/GuideModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
@@ -27,6 +28,8 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { RiskModule } from '../RiskModule';
 import { RiskProxy } from '../RiskProxy';
 import { BossStageResultPopup } from '../result/BossStageResultPopup';
+import { BookUnitView } from './BookUnitView';
+import { playerFigure } from './playerFigure';
 
 const scene = () => BattleSceneMgr.Ins.getScene(BattleType.Risk);
 const player = () => scene().ctrl['player'] as BattlePlayerComponent;
@@ -95,6 +98,17 @@ test('a tap on the player’s figure offers boosts; while it can’t be seen, th
   clock.advance(0.5);
   stage.setVisible(TorchEntityId, false);
   expect(tapFigure()).toEqual([false, 1]);
+});
+
+test.each([
+  [BattleType.Risk, true],
+  [BattleType.AdvRace, false],
+])('in battles of type %i the player is reminded of boosts: %s', (type, isReminded) => {
+  const figure = new Node('figure').addComponent(BookUnitView);
+  figure.hint = new Node('hint');
+  engine.root.addChild(figure.node);
+  figure.setData(playerFigure(type)!);
+  expect(figure.hint.active).toBe(isReminded);
 });
 
 test('testers see a battle again and again; only then is it reported, with the taps and what is left of the team', () => {
