@@ -64,9 +64,16 @@ export class Deck {
     return { heroes: this.cards.map(cardOf), player: briefOf(this.owner.roleId), skillSlots: this.slots };
   }
 
+  private get placed(): Card[] {
+    return this.cards.filter(({ pos }) => pos).sort((a, b) => a.pos - b.pos);
+  }
+
   get team() {
-    const placed = this.cards.filter(({ pos }) => pos).sort((a, b) => a.pos - b.pos);
-    return teamOf(this.owner, placed.map(heroOf), Object.values(this.slots).map(skillCodeOf));
+    return teamOf(this.owner, this.placed.map(heroOf), Object.values(this.slots).map(skillCodeOf));
+  }
+
+  get power(): number {
+    return this.placed.reduce((sum, card) => sum + cardOf(card).power, 0);
   }
 
   /** Those who stand elsewhere from now on. Nothing when they can't stand together. */
@@ -221,11 +228,11 @@ function snapshotOf(player: Player) {
 
 ranked(RankType.AbattoirRank, player => player.get(Drafts).score || strengthOf(player));
 
-/** Who is attacked stands on the right. */
+/** Who is attacked stands on the right. Both are as strong as their decks. */
 function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): void {
-  const sides = [run.deck.team, enemy.team] as const;
-  const [attacker, defender] = isAttacked ? ([sides[1], sides[0]] as const) : sides;
-  const battle = battleOf(BattleType.Abattoir, attacker, defender);
+  const decks = isAttacked ? [enemy, run.deck] : [run.deck, enemy];
+  const battle = battleOf(BattleType.Abattoir, decks[0]!.team, decks[1]!.team);
+  const teams = battle.teams.map((team, i) => ({ ...team, roleInfo: { ...team.roleInfo, power: decks[i]!.power } }));
   const hasWon = battle.battleResult === (isAttacked ? BattleResult.Lose : BattleResult.Win);
   run.end(hasWon);
   const drafts = player.get(Drafts);
@@ -234,7 +241,7 @@ function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): vo
   player.afterAnswer(() => {
     player.push(AbattoirMsg, 'runPush', { code: EATYE.Abattoir, season: seasonOf(player), run: run.record });
   });
-  showBattle(player, battle);
+  showBattle(player, { ...battle, teams });
 }
 
 /** Whoever lets the time pass is attacked. */

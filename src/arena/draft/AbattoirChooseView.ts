@@ -51,7 +51,7 @@ export class AbattoirChooseView extends View {
   override onOpen(): void {
     this.selected = 1;
     this.chooseEffect.active = true;
-    this.confirmEffect.node.active = false;
+    this.confirmEffect.node.opacity = 0; // and not inactive: it is there when it is needed
   }
 
   /** Somebody may have been chosen before the connection broke. */
@@ -123,7 +123,7 @@ export class AbattoirChooseView extends View {
     if (!card) return;
     const { confirmEffect, chooseEffect } = this;
     chooseEffect.active = false;
-    confirmEffect.node.active = true;
+    confirmEffect.node.opacity = 255;
     confirmEffect.node.position = card.node.position;
     confirmEffect.setKeyEventListener(() => {
       confirmEffect.setKeyEventListener(undefined);

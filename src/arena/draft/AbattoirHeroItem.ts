@@ -14,6 +14,7 @@ import type { StarBar } from '../../ui/common/item/StarBar';
 import { BaseItem } from '../../ui/list/BaseItem';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
+import { SpineQualityType } from '../../ui/widgets/SpinePlayer';
 import { heroOf } from './draftHeroes';
 
 interface OfferedHero {
@@ -49,6 +50,7 @@ export class AbattoirHeroItem extends BaseItem<OfferedHero> {
   override onRefresh(): void {
     const hero = heroOf(this.data);
     const entity = entityOf(hero);
+    this.model.spineQuality = SpineQualityType.LOW;
     this.model.model = entity.spine;
     this.classIcon.source = HeroJobInfo[entity.config.heroClass]?.icon ?? '';
     this.nameLabel.string = entity.name;

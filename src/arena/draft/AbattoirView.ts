@@ -146,7 +146,7 @@ export class AbattoirView extends BaseActView {
       marker.node.active = i < wins;
       marker.play('daiji', true);
     });
-    this.loseEffect.node.active = false;
+    this.loseEffect.node.opacity = 0;
     this.lives.forEach((life, i) => {
       life.active = i < loseLimit;
       NodeUtil.setGrey(life, i < losses);
@@ -272,7 +272,7 @@ export class AbattoirView extends BaseActView {
       return;
     }
     const { loseEffect } = this;
-    loseEffect.node.active = true;
+    loseEffect.node.opacity = 255;
     loseEffect.node.position = life.position;
     loseEffect.playOnce('animation', () => {
       this.showRun();

@@ -113,7 +113,7 @@ test.each([
   expect(result.c('scores', RichText).string).toContain(caption);
   UIMgr.Ins.close('BattleResultView');
   clock.advance(0.1);
-  expect([hall.g('win1').active, hall.g('loseEffect').active]).toEqual([wins, !wins]);
+  expect([hall.g('win1').active, hall.g('loseEffect').opacity]).toEqual([wins, wins ? 0 : 255]);
   clock.advance(7);
   expect([text(hall, 'winTimes'), isOpen('AbattoirChooseView')]).toEqual([after, wins]);
 });
