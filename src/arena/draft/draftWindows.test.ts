@@ -41,13 +41,15 @@ function open(name: string, args?: object): AnyView {
   return shown(name);
 }
 
-/** The server's answers wait until they are told to arrive. */
-function slowly(): () => void {
-  const held: unknown[] = [];
-  const send = vi.spyOn(player.client!, 'send').mockImplementation(message => void held.push(message));
-  return () => {
-    send.mockRestore();
-    for (const message of held) player.client!.send(message as never);
+/** The server's answers wait until they are told to arrive, all of them or the first ones. */
+function slowly(): (count?: number) => void {
+  const client = player.client!;
+  const send = client.send.bind(client);
+  const held: Parameters<typeof send>[] = [];
+  vi.spyOn(client, 'send').mockImplementation((...message) => void held.push(message));
+  return (count = held.length) => {
+    if (count >= held.length) vi.mocked(client.send).mockRestore();
+    for (const message of held.splice(0, count)) send(...message);
     clock.advance(0.1);
   };
 }
@@ -118,6 +120,8 @@ test('of two quick moves the later one stands', () => {
   board.placeHero(first!, 3);
   board.removeHero(third!);
   const wanted = board.posArray;
+  arrive(1);
+  expect(board.posArray).toEqual(wanted); // else the next move would save what the first answer says
   arrive();
   expect(wanted).toEqual([undefined, expect.any(String), first, expect.any(String), expect.any(String)]);
   const places = run()
@@ -143,6 +147,7 @@ test('nobody is chosen while others are on their way; a refused wish can be repe
   clock.advance(1);
   const arrive = slowly();
   reroll();
+  clock.advance(1);
   tap(choice.g('confirmBtn'));
   arrive();
   expect([codes().some(code => before.includes(code)), run().deck.cards.length]).toEqual([false, 5]);
