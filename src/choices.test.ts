@@ -33,7 +33,8 @@ function choicesIn(root: Node): Node[] {
   return [...new Map(nodes.map(node => [node.parent, node])).values()];
 }
 
-const names = viewNames(modules).filter(name => !name.endsWith('BattleView')); // battles go on
+/** Battles go on, and on another server another game begins. */
+const names = viewNames(modules).filter(name => !name.endsWith('BattleView') && name !== 'ServerListView');
 
 test.each(names)('data that comes while %s is open changes nothing that the player has chosen', name => {
   enterGame(veteran);
