@@ -32,8 +32,11 @@ function linesOf(node: Node | undefined, path = ''): string[] {
   return [line, ...node.children.flatMap(child => linesOf(child, `${path}/${node.name}`))];
 }
 
-/** What the player has chosen there stays, and so it shows something else than when it is opened anew. */
-const withOwnPage = ['VipLevelPopup'];
+/**
+ * They show something else when they are opened anew: what the player has chosen stays, and what chance has chosen is
+ * remembered by the player's device, which is missing here.
+ */
+const withOwnPage = ['VipLevelPopup', 'AdvAdPopup'];
 
 test.each(viewNames(modules).filter(name => !withOwnPage.includes(name)))(
   'what has been loaded anew is seen in an open %s, as if it were opened now',

@@ -18,8 +18,7 @@ export function sampleContest(): void {
   adv.setStageInfo(ProtoCodec.create(StageInfo, { stage: 12, wave: 3, record: 11, claimed: [1, 3] }));
   adv.setEnrolInfo(ProtoCodec.create(EnrolInfo, { enrolled: true }));
   adv.setInspireInfo(ProtoCodec.create(InspireInfo, { level: 3 }));
-  // The only kind that is left: without a player, no device remembers what chance has chosen.
-  adv.setAdInfo(ProtoCodec.create(AdInfo, { watchedToday: 4, kindCounts: { 1: 2, 3: 2 } }));
+  adv.setAdInfo(ProtoCodec.create(AdInfo, { watchedToday: 1 }));
   const buffs = [1, 2, 101].map((id, i) => ProtoCodec.create(ActiveBuff, { id, endDt: now + 400 + 1000 * i }));
   adv.setBuffList(buffs);
   const ranks = Array.from({ length: 30 }, (_, i) =>
