@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Adventure } from '../../../world/game/adventure';
+import { Heroes } from '../../../world/game/heroes';
 import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';
 import { TorchEntityId } from '../../battle/BattleViewEnum';
@@ -127,6 +128,21 @@ test('testers see a battle again and again; only then is it reported, with the t
   const lives = Object.entries(unitLife!).filter(([id]) => Number(id) !== TorchEntityId);
   expect([battleResult, taps, lives.map(([id]) => Number(id))]).toEqual([BattleResult.Win, 1, team]);
   expect(Math.min(...lives.map(([, life]) => Number(life)))).toBeGreaterThan(0);
+});
+
+test('who has nobody in the team wins by tapping the enemies', () => {
+  begin(player => {
+    newcomer(player);
+    player.get(Heroes).arrange([]);
+  });
+  const before = won();
+  clock.advance(20);
+  expect(won()).toBe(before);
+  const strike = () => {
+    for (let i = 0; i < 5; i++, clock.advance(0.2)) tap({ x: 360, y: 800 });
+    return won() > before;
+  };
+  expect(until(strike)).toBeLessThan(60);
 });
 
 test('a boss that falls is celebrated; what everybody has done can be read, and seen again', () => {
