@@ -1,4 +1,3 @@
-import { BattleProxy } from '../../battle/BattleProxy';
 import type { BattleRecord } from '../../battle/BattleRecord';
 import type { BattleStartArgs } from '../../battle/BattleStartArgs';
 import { AiMode, AppearKind, FieldMode, TorchEntityId } from '../../battle/BattleViewEnum';
@@ -76,7 +75,6 @@ export class RiskBattle {
   ) {}
 
   start(): void {
-    void BattleProxy.Ins; // else nobody hears the battles that the server sends
     this.request.reset();
     this.lineup = lineupNow();
     BattleModule.Ins.setBattleConfig(BattleType.Risk, {
