@@ -1,4 +1,3 @@
-import { CountdownLabel } from '../../core/time/CountdownLabel';
 import { comp, node, ref } from '../../engine/prefab';
 import { costButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../ui/prefabs/colors';
@@ -8,7 +7,6 @@ import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
 import { left, outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { avatarFrame } from '../frame/AvatarFrame.prefab';
 import { ModifyAvatarItem } from './ModifyAvatarItem';
@@ -47,9 +45,6 @@ const fact = (name: string, caption: string) =>
     outlined(name, '', { at: [112, 0], size: [258, 32], ...left, fontSize: 22 }),
   );
 
-const time = fact('time', '使用期限：');
-time.components.push(comp(CountdownLabel, { lb_time: ref('time', GameLabel) }));
-
 export default popupFrame(
   'ModifyAvatarView',
   '个性设置',
@@ -64,7 +59,7 @@ export default popupFrame(
       column(4),
       outlined('nameLb', '', { size: [370, 46], ...left, fontSize: 32, color: GOLD }),
       outlined('conditionLb', '', { size: [370, 66], ...left, fontSize: 22, lineHeight: 30, verticalAlign: 'top' }),
-      time,
+      fact('time', '使用期限：'),
       fact('wayLb', '获取条件：'),
     ),
     sprite('avatarView', { at: [206, 0], size: [150, 150] }),

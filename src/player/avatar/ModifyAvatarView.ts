@@ -5,8 +5,9 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { avatarPath } from '../../core/res/avatar';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
-import { CountdownLabel } from '../../core/time/CountdownLabel';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { formatDuration } from '../../core/time/timeTexts';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -57,7 +58,7 @@ export class ModifyAvatarView extends PopupView {
   private readonly frameIcon = this.c('frameIcon', AvatarFrameComponent);
   private readonly nameLb = this.c('nameLb', GameLabel);
   private readonly conditionLb = this.c('conditionLb', GameLabel);
-  private readonly timeRow = this.c('timeRow', CountdownLabel);
+  private readonly timeRow = this.g('timeRow');
   private readonly time = this.c('time', GameLabel);
   private readonly wayRow = this.g('wayLbRow');
   private readonly wayLb = this.c('wayLb', GameLabel);
@@ -90,6 +91,8 @@ export class ModifyAvatarView extends PopupView {
     this.listen(HeadFrameModule.Ins, RoleModuleEventType.FramesReplaced, this.update);
     this.listen(RoleModule.Ins, RoleModuleEventType.FrameChanged, this.onFrameWorn);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.update);
+    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
   }
 
   private get current(): HeadChoice[] {
@@ -125,12 +128,11 @@ export class ModifyAvatarView extends PopupView {
     const isFrame = choice?.kind === EntityType.HeadFrame;
     this.avatarView.node.active = choice !== undefined && !isFrame;
     this.frameView.active = isFrame;
-    this.timeRow.node.active = isFrame;
+    this.timeRow.active = isFrame;
     this.wayRow.active = false;
     this.btn_ope.node.active = choice !== undefined;
     this.nameLb.string = choice?.name ?? '';
     this.conditionLb.node.active = !isFrame;
-    this.timeRow.stop();
     if (choice && isFrame) this.showFrame(choice);
     else if (choice) this.showAvatar(choice);
   }
@@ -142,22 +144,28 @@ export class ModifyAvatarView extends PopupView {
   }
 
   private showFrame({ code, isOwned, isUsed, canActivate }: HeadChoice): void {
-    const { jumpId = 0, obtainText = '', consume } = HeadFrameTable.get(code) ?? {};
+    const { jumpId = 0, consume } = HeadFrameTable.get(code) ?? {};
     this.ownFace.source = avatarPath(RoleModule.Ins.info?.avatar);
     this.frameIcon.code = code;
     const way = GetWayTable.get(jumpId);
     this.wayRow.active = way !== undefined;
     this.wayLb.string = way?.desc ?? '';
+    this.showTime();
     if (isOwned) {
-      const { expireTime = 0 } = HeadFrameModule.Ins.getFrame(code) ?? {};
-      this.time.string = '永久';
-      if (expireTime) this.timeRow.runCountdown(Math.max(0, expireTime - TimeMgr.Ins.serverTime()), undefined, this, 2);
       this.showButton(isUsed ? '卸 下' : '更 换');
     } else {
-      this.time.string = obtainText;
       this.showButton('激 活', canActivate ? BtnColor.GREEN : BtnColor.GRAY);
       this.btn_ope.cost = costOf(consume);
     }
+  }
+
+  /** For how long the player has the chosen frame, or will have it. */
+  private showTime(): void {
+    const { kind, code } = this.choices.chosen ?? {};
+    if (!code || kind !== EntityType.HeadFrame) return;
+    const frame = HeadFrameModule.Ins.getFrame(code);
+    if (!frame) this.time.string = HeadFrameTable.get(code)?.obtainText ?? '';
+    else this.time.string = frame.expireTime ? formatDuration(frame.expireTime - TimeMgr.Ins.serverTime()) : '永久';
   }
 
   private showButton(text: string, color = BtnColor.GREEN): void {

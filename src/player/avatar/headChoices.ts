@@ -78,7 +78,7 @@ const heroAvatars = (): Source[] =>
       picture: look.avatar,
       name: look.name,
       quality,
-      hint: initStar ? `该角色达到${initStar}星可激活` : '获得该角色可激活',
+      hint: `该角色达到${initStar}星可激活`,
       isOwned: HeroModule.Ins.collection.has(code),
     };
   });

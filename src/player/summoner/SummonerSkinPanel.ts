@@ -28,6 +28,7 @@ export class SummonerSkinPanel extends WardrobePanel<SummonerSkinRow> {
       .filter(({ shown }) => shown);
   protected override isOwned = (code: number) => SkinModule.Ins.hasSkin(code);
   protected override isWorn = (code: number) => SkinModule.Ins.isWorn(code);
+  protected override isUsual = ({ defaultSkin }: SummonerSkinRow) => defaultSkin === 1;
 
   protected override onShow(): void {
     super.onShow();

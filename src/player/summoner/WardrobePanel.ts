@@ -33,8 +33,8 @@ interface ActionLook {
   color: BtnColor;
 }
 
-const attrRows = (attrs: readonly (readonly [id: number, value: number])[] = []) =>
-  attrs.map(([kind, value]) => ({ kind, value, valuePrefix: '+', toFixed: 2 }));
+const attrRows = (attrs: readonly (readonly [id: number, value: number])[] = [], valuePrefix = '') =>
+  attrs.map(([kind, value]) => ({ kind, value, valuePrefix, toFixed: 2 }));
 
 /**
  * Base of the panels in which the player buys and wears something for their own figure. `code` opens it with that one
@@ -64,6 +64,10 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
   protected abstract wear(code: number): void;
   /** What a tap does while it is worn. */
   protected abstract onWorn(): void;
+  /** What everybody has brings nobody forward. */
+  protected isUsual(_row: Row): boolean {
+    return false;
+  }
   /** Everything that is shown only of the chosen one. */
   protected abstract showChosen(row: Row): void;
 
@@ -124,7 +128,7 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
     this.list.updateItems(this.choices.items);
     const { chosen } = this;
     this.actionBtn.node.active = chosen !== undefined;
-    this.attrs.items = attrRows(chosen?.row.attrs);
+    this.attrs.items = chosen && !this.isUsual(chosen.row) ? attrRows(chosen.row.attrs) : [];
     this.attrBg.active = this.attrs.items.length > 0;
     if (!chosen) return;
     const { row, state } = chosen;
@@ -153,7 +157,8 @@ export abstract class WardrobePanel<Row extends WardrobeRow> extends View<number
   private showTotal(): void {
     const owned = this.rows().filter(({ code }) => this.isOwned(code));
     const total = EntityConfigUtil.mergeAttrs(...owned.map(({ attrs }) => attrs ?? []));
-    if (total.length) UIMgr.Ins.open('AttrListView', ViewLayerType.Window, attrRows(total));
+    const hasMore = owned.some(row => !this.isUsual(row));
+    if (hasMore && total.length) UIMgr.Ins.open('AttrListView', ViewLayerType.Window, attrRows(total, '+'));
     else toast.show(this.noAttrs);
   }
 }

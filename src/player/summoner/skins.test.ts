@@ -75,7 +75,7 @@ test('the login brings all skins without a word, and the logout forgets them', (
   skins.onLogin();
   expect([known(), news]).toEqual([[RED, true, true], []]);
   claimed.pop();
-  SkinProxy.Ins.requestSkinList();
+  skins.onReset(false); // the connection was lost
   expect(known()).toEqual([RED, true, false]);
   skins.onLogout();
   expect(known()).toEqual([undefined, false, false]);

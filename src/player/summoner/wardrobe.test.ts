@@ -5,6 +5,8 @@ import { veteran } from '../../../world/states/veteran';
 import { BagModule } from '../../bag/BagModule';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
+import { fill } from '../../core/tables/testing';
+import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame } from '../../testing';
@@ -137,8 +139,18 @@ test('a title says how long it lasts and where it comes from; whoever follows th
   };
   expect(shown(170000002)).toEqual([false, '尚未拥有', '完成每日任务', true]);
   expect(shown(170000007)).toEqual(['剩余时限:', expect.stringMatching(/^01:0\d:\d\d$/), '节日活动中获得', false]);
+  expect(shown(170000001).slice(2)).toEqual([false, false]);
+  expect(panel['way'].string).toBe('');
   choose(panel, 170000002);
   tap(panel['jumpBtn'].node);
   clock.advance(1);
   expect([jump.mock.calls, panel.isShown]).toEqual([[[301]], false]);
+});
+
+test('what everybody wears brings nothing, whatever its row says', () => {
+  enterGame();
+  fill(SummonerSkinTable, [1001, '[[501,100]]', '', 1, 2, 1, 1]);
+  const panel = openView(SummonerSkinPanel);
+  tap(panel['totalBtn'].node);
+  expect([panel['attrBg'].active, said]).toEqual([false, ['未获得皮肤']]);
 });

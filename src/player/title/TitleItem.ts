@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ResPath } from '../../core/res/ResPath';
 import { QualityFrame } from '../../data/Quality';
+import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { BaseItem } from '../../ui/list/BaseItem';
@@ -10,11 +11,12 @@ import { SkinState } from '../summoner/SkinState';
 import type { WardrobeEntry } from '../summoner/WardrobePanel';
 import type { TitleRow } from './TitleTable';
 
-/** A title among those to choose from. Its picture says what it is called. */
+/** A title among those to choose from. */
 @RegisterClass('TitleItem')
 export class TitleItem extends BaseItem<WardrobeEntry<TitleRow>> {
   @field itemBg!: GameSprite;
   @field icon!: GameSprite;
+  @field nameLabel!: Label;
   /** It is worn. */
   @field dress!: Node;
   @field choose!: Node;
@@ -22,9 +24,10 @@ export class TitleItem extends BaseItem<WardrobeEntry<TitleRow>> {
 
   override onRefresh(): void {
     const { row, state, isChosen = false } = this.data;
-    const { quality, titleIcon } = row;
+    const { name, quality, titleIcon } = row;
     this.itemBg.source = QualityFrame[quality] ?? '';
     this.icon.source = ResPath.iconPath(titleIcon);
+    this.nameLabel.string = name;
     this.dress.active = state === SkinState.weared;
     this.choose.active = isChosen;
     this.redImg.active = state === SkinState.canActivate;
