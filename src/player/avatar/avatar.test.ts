@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { now } from '../../../world/clock';
 import { PlayerFrames } from '../../../world/game/frames';
 import { give } from '../../../world/game/things';
 import { veteran } from '../../../world/states/veteran';
@@ -14,6 +15,7 @@ import { SReward } from '../../net/records/SReward';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { openView } from '../../ui/view/testing';
+import { HeadFrameModule } from '../frame/HeadFrameModule';
 import { RoleModule } from '../RoleModule';
 import { SkinModule } from '../summoner/SkinModule';
 import { ModifyAvatarView } from './ModifyAvatarView';
@@ -100,6 +102,17 @@ test('a frame says how long the player has it; the one in use is taken off', () 
   expect(says(view)).toEqual(['卸 下', '永久', '节日活动中获得']);
   press(view);
   expect(RoleModule.Ins.info!.frame).toBe('');
+});
+
+test('the time of a lent frame runs out while the player looks at it', () => {
+  const player = enterGame();
+  player.get(PlayerFrames).add(LENT, now() + 63);
+  HeadFrameModule.Ins.onReset(false);
+  const view = onFrames();
+  choose(view, '紫霄环');
+  const before = view['time'].string;
+  clock.advance(5);
+  expect([before, view['time'].string]).toEqual(['1分钟', '小于1分钟']);
 });
 
 test('a frame that comes as a reward is nothing to somebody who looks at pictures', () => {

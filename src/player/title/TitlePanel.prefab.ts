@@ -27,7 +27,7 @@ const cell = node(
     redImg: ref('cellRed'),
   }),
   node('cellBg', { size: CELL }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
-  sprite('cellIcon', { at: [0, 11], size: [208, 66] }),
+  sprite('cellIcon', { at: [0, 13], size: [200, 64] }),
   text('cellName', '', { at: [0, 18 - HEIGHT / 2], size: [200, 24], fontSize: 18 }),
   node(
     'cellWorn',
