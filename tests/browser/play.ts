@@ -58,24 +58,32 @@ interface Place {
 }
 
 /**
- * Runs in the page: where the part of the view is that has this name or shows this text. True when the text is only
- * spread over several of them; false while nothing of it can be seen, or the view is still on its way.
+ * Runs in the page: where the part of the view is that has this name or shows this text; of several the first, or the
+ * one beside another text. True when the text is only spread over several of them; false while nothing of it can be
+ * seen, or the view is still on its way.
  */
-function look(view: string, what?: string): Place | boolean {
+function look(view: string, what?: string, beside?: string): Place | boolean {
   const ui = globalThis.$?.['UIMgr'] as UIMgr | undefined;
   if (!ui?.isShown(view)) return false;
   const root = ui.getView(view)!.root!;
   let text = '';
-  let part = what ? undefined : root;
+  const parts = what ? [] : [root];
+  const others: Node[] = [];
   const visit = (node: Node) => {
     if (!node.active) return;
     const own = (node.getComponent('Label') as Label | undefined)?.string ?? '';
     text += own;
-    if (node.name === what || own === what || own.split(/\s+/).includes(what!)) part ??= node;
+    const isIt = (sought?: string) => node.name === sought || own === sought || own.split(/\s+/).includes(sought!);
+    if (isIt(what)) parts.push(node);
+    if (beside && isIt(beside)) others.push(node);
     node.children.forEach(visit);
   };
   visit(root);
-  if (!part) return text.includes(what!);
+  const heightOf = (node: Node) => node.worldRect().center.y;
+  const [other] = others;
+  if (other) parts.sort((a, b) => Math.abs(heightOf(a) - heightOf(other)) - Math.abs(heightOf(b) - heightOf(other)));
+  const [part] = parts;
+  if (!part || (beside && !other)) return text.includes(what!);
   const { center } = part.worldRect();
   const scale = Math.min(innerWidth / 720, innerHeight / 1280);
   const [x, y] = [center.x * scale, innerHeight - center.y * scale];
@@ -101,7 +109,7 @@ const PATIENCE = 60_000;
 /** That are drawn in this time at least, else it doesn't count. */
 const FRAMES = 300;
 
-const looks = (...args: unknown[]) => `look(${args.map(arg => JSON.stringify(arg)).join()})`;
+const looks = (...args: unknown[]) => `look(${args.map(arg => String(JSON.stringify(arg))).join()})`;
 
 const gloamix = `globalThis.ClassUtil?.getClassByName('Gloamix').Ins`;
 
@@ -130,10 +138,10 @@ export class Player {
   }
 
   /** As soon as it stands still, and once more if the game says "please wait". */
-  async taps(view: string, what: string): Promise<void> {
+  async taps(view: string, what: string, beside?: string): Promise<void> {
     let before: unknown;
     do {
-      const place = await this.findsResting(view, what);
+      const place = await this.findsResting(view, what, beside);
       before = await this.reads(`${gloamix}.busyToastAt`);
       await this.tapsAt(place);
     } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
@@ -186,10 +194,10 @@ export class Player {
     }
   }
 
-  private async findsResting(view: string, what?: string): Promise<Place> {
+  private async findsResting(view: string, what?: string, beside?: string): Promise<Place> {
     for (let last: Place | undefined; ; ) {
       const place = (await this.waitsFor(
-        `!${isLoading} && (place => place.x && !isCovered('${view}') && place)(${looks(view, what)})`,
+        `!${isLoading} && (place => place.x && !isCovered('${view}') && place)(${looks(view, what, beside)})`,
       )) as Place;
       if (place.x === last?.x && place.y === last.y) return place;
       last = place;
