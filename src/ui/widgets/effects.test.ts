@@ -11,6 +11,7 @@ import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { Rect, Vec2 } from '../../engine/math';
 import { Node } from '../../engine/Node';
+import { ColorBlinkComponent } from './ColorBlinkComponent';
 import { GameSprite } from './GameSprite';
 import { NodeUtil } from './NodeUtil';
 import { RenderToTexture } from './RenderToTexture';
@@ -110,4 +111,24 @@ test('a shaken node comes back to its place, and a blinking one to sight', () =>
   clock.advance(0.5);
   expect(root.opacity).toBeCloseTo(255);
   blink.stop();
+});
+
+test('a node blinks between two colours; only its first moment has no opacity of its own', () => {
+  const node = new Node();
+  Object.assign(node.addComponent(ColorBlinkComponent), {
+    color_1: new Color(200, 0, 0, 100),
+    color_2: new Color(0, 200, 0, 50),
+    interval: 2,
+  });
+  root.addChild(node);
+  const looks = [0, 2, 2, 2].map(seconds => {
+    clock.advance(seconds);
+    return [node.color.toHex(), Math.round(node.opacity)];
+  });
+  expect(looks).toEqual([
+    ['#c80000', 255],
+    ['#00c800', 50],
+    ['#c80000', 100],
+    ['#00c800', 50],
+  ]);
 });
