@@ -20,17 +20,21 @@ const spine = (name: string, source: string, props: NodeProps = {}, defaultActio
 const player = (name: string) =>
   headIcon(name, {}, {}, outlined('playerName', '', { at: [0, -74], size: [220, 30], fontSize: 24 }));
 
+/** With room for hats and crowns. */
+const WINNER = 226;
+const GROUND = -88;
+
 const winner = node(
   'winner',
-  { size: [124, 190] },
+  { size: [124, WINNER] },
   comp(WinnerItem, { model: ref('winnerModel', SpinePlayer), best: ref('best') }),
-  node('winnerShadow', { at: [0, -70], size: [110, 30] }, plate('ui/common/shadow')),
+  node('winnerShadow', { at: [0, GROUND], size: [110, 30] }, plate('ui/common/shadow')),
   node(
     'winnerModel',
-    { at: [0, -70], scale: 0.9 },
+    { at: [0, GROUND], scale: 0.9 },
     comp(SpinePlayer, { defaultAction: 'shengli', spineQuality: SpineQualityType.HIGH }),
   ),
-  node('best', { at: [0, -88], scale: 0.46 }, picture('battle/ui/mvp')),
+  node('best', { at: [0, GROUND - 18], scale: 0.46 }, picture('battle/ui/mvp')),
 );
 
 export default node(
@@ -60,11 +64,11 @@ export default node(
     column(18),
     node(
       'versus',
-      { size: [640, 196] },
-      node('heads', { at: [0, 38] }, row(180), player('head1'), player('head2')),
-      node('vs', { at: [0, 18], scale: 0.8 }, picture('battle/ui/vs')),
+      { size: [640, 160] },
+      node('heads', { at: [0, 20] }, row(180), player('head1'), player('head2')),
+      node('vs', { scale: 0.8 }, picture('battle/ui/vs')),
     ),
-    layoutList('winners', { size: [0, 190] }, { type: 'horizontal', spacingX: 2 }, winner, {
+    layoutList('winners', { size: [0, WINNER] }, { type: 'horizontal', spacingX: 2 }, winner, {
       itemComponentName: 'WinnerItem',
     }),
     node(
