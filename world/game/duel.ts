@@ -22,8 +22,11 @@ import { charge, give } from './things';
 
 type Report = Sent<typeof BattleReport>;
 
-/** Whoever plays here begins with it, among the weakest. */
+/** By the level: those who are made up have got as far as their strength lets them. */
+const gradeAt = (level: number) => 800 + 12 * level;
+/** Whoever plays here begins among the weakest, or so many levels behind their equals. */
 const FIRST_GRADE = 840;
+const BEHIND = 30;
 /** The most that a victory can bring. */
 const STAKE = 60;
 /** As many are offered, of twice as many around the player. */
@@ -43,8 +46,8 @@ const consolation: Thing[] = [[EntityType.Currency, 2, 1000]];
 
 /** How somebody stands in an arena. */
 class Duels {
-  /** Those who are made up have got as far as their strength lets them. */
   grade: number;
+  readonly first: number;
   /** The latest first. */
   reports: Report[] = [];
   /** From before they came: who had challenged them. */
@@ -53,7 +56,9 @@ class Duels {
   round = 0;
 
   constructor(player: Player) {
-    this.grade = player.client ? FIRST_GRADE : 800 + 12 * player.get(PlayerRole).info.level;
+    const { level } = player.get(PlayerRole).info;
+    this.first = player.client ? Math.max(FIRST_GRADE, gradeAt(level - BEHIND)) : gradeAt(level);
+    this.grade = this.first;
   }
 
   note(report: Report): void {
@@ -150,12 +155,19 @@ function challenge(arena: Arena, player: Player, targetId: number | bigint) {
   return { key, rivals: rivalsOf(arena, player) };
 }
 
-/** The latest first. Before the player came, others had challenged them. */
+/** The latest first. Before the player came, others had challenged them: so they got the score with which they began. */
 function reportsOf(arena: Arena, player: Player): Report[] {
   const standing = player.get(arena.Standing);
+  let rKey = standing.first;
   standing.earlier ??= rivalsOf(arena, player)
     .slice(-2)
-    .map(rival => fightOut(arena, playerOf(rival.player.roleId), player).report);
+    .map(rival => {
+      const { report, change } = fightOut(arena, playerOf(rival.player.roleId), player);
+      const pKey = rKey + change;
+      const defenderScore = JSON.stringify({ rKey, pKey });
+      rKey = pKey;
+      return { ...report, defenderScore };
+    });
   return [...standing.reports, ...standing.earlier];
 }
 

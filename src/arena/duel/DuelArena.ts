@@ -47,7 +47,10 @@ export abstract class DuelArena extends BaseManager {
   override onLogin(): void {
     const { feature, battleType, dot, name } = this.rules;
     JumpMgr.Ins.registerJump(feature, this.openView);
-    BattleModule.Ins.setBattleConfig(battleType, { name, jumpFun: this.openView });
+    const jumpFun = () => {
+      if (!UIMgr.Ins.isOpen('DuelHallView')) this.openView();
+    };
+    BattleModule.Ins.setBattleConfig(battleType, { name, jumpFun });
     BattleSceneMgr.Ins.on(battleType, this.onBattleAdded, this);
     RedDotMgr.Ins.addDotChildren(RedDotKey.DuelHall, dot);
     RedDotMgr.Ins.registerDotCheck(dot, this.checkRedDot, this, feature);

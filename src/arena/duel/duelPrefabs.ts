@@ -56,6 +56,7 @@ export function duelPanel(name: string, { title, price, note, buttons = [] }: Co
     itemClassName: 'DuelRivalItem',
     playAppear: true,
     appearInterval: 0.04,
+    emptyTip: ref('emptyTip'),
   });
   rivals.components.push(fill({ top: HEAD, bottom: FOOT, centerX: 0 }));
   return node(
@@ -77,6 +78,7 @@ export function duelPanel(name: string, { title, price, note, buttons = [] }: Co
       ),
     ),
     rivals,
+    outlined('emptyTip', '暂无对手', { fontSize: 28 }),
     node(
       'foot',
       { size: [ROW[0], note ? 124 : 92] },

@@ -3,7 +3,9 @@ import { duels } from '../../../world/game/duel';
 import { rankings } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
+import { veteran } from '../../../world/states/veteran';
 import { BagModule } from '../../bag/BagModule';
+import { MaterialBagPage } from '../../bag/window/itemPages';
 import { BattleMsg } from '../../battle/BattleMsg';
 import { sampleBattle } from '../../battle/view/sampleBattle';
 import { SystemProxy } from '../../boot/session/SystemProxy';
@@ -92,6 +94,16 @@ test('the first challenge of a day is free; later the player needs a ticket, and
   tapOn('ExchangePopup', '兑换1次');
   UIMgr.Ins.close('RewardPopup');
   expect(BagModule.Ins.itemCount(TICKET)).toBe(1);
+});
+
+test('tickets from the bag become challenges between servers', () => {
+  enterGame(veteran);
+  const before = CrossDuelModule.Ins.info!.times;
+  const ticket = MaterialBagPage.getItems().find(MaterialBagPage.canUse!)!;
+  MaterialBagPage.onUse!(ticket);
+  clock.advance(1);
+  tapOn('ItemUsePopup', '使用');
+  expect([CrossDuelModule.Ins.info!.times - before, BagModule.Ins.itemCount(ticket.code)]).toEqual([1, 9]);
 });
 
 test('after a refused challenge the player may try again', () => {
