@@ -90,14 +90,18 @@ function look(view: string, what?: string, beside?: string): Place | boolean {
   return x > 0 && x < innerWidth && y > 0 && y < innerHeight && { x, y };
 }
 
-/** Runs in the page: the darkness behind a pop-up takes every touch until it has faded. */
+/**
+ * Runs in the page: windows above take the touches, and so does the darkness behind a pop-up until it has faded. On a
+ * slow machine the title screen may still stand over the first windows of the game.
+ */
 function isCovered(view: string): boolean {
   const ui = globalThis.$?.['UIMgr'] as UIMgr;
   const own = ui.getView(view)!.root!;
+  const windows = ui.getViews().flatMap(({ blockInput, root }) => (blockInput && root ? root : []));
   let isBelow = false;
   const covers = (node: Node): boolean => {
     if (node === own) isBelow = true;
-    else if (isBelow && node.name === 'dark') return true;
+    else if (isBelow && (node.name === 'dark' || (node.active && windows.includes(node)))) return true;
     else return node.children.some(covers);
     return false;
   };
