@@ -275,8 +275,7 @@ export const draft = answers(AbattoirMsg, {
   buy({ tickets }, player) {
     const today = player.today(DraftsToday);
     const isTooMuch = tickets < 1 || today.buyTimes + tickets > buyLimit;
-    const price = purchasePrice(FeatureId.Abattoir, today.buyTimes, tickets);
-    const consume = isTooMuch ? undefined : charge(player, price);
+    const consume = isTooMuch ? undefined : charge(player, purchasePrice(FeatureId.Abattoir, today.buyTimes, tickets));
     if (!consume) return REFUSED;
     today.buyTimes += tickets;
     player.get(Drafts).bought += tickets;

@@ -92,7 +92,12 @@ export class AbattoirTeamView extends View<Args | undefined> {
     });
   }
 
+  /** The fight may have been over before the connection came back. */
   override refresh(): void {
+    if (this.hasEnemy && !AbattoirModule.Ins.enemyDeck) {
+      this.close();
+      return;
+    }
     this.heroes = sortedHeroes(this.cards.map(heroOf), { by: ['level', 'starLevel'] });
     this.formation.redraw();
     this.showOwn();

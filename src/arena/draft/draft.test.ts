@@ -22,6 +22,7 @@ import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { AnyView } from '../../ui/view/ViewRegistry';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { AbattoirModule } from './AbattoirModule';
 import { SDeck, SInfo, SRun } from './AbattoirMsg';
 import { AbattoirProxy } from './AbattoirProxy';
@@ -72,6 +73,20 @@ test('a run, from the first pick through victories and defeats to the reward', (
   clock.advance(1);
   expect([text(hall, 'challengeTimeTxt'), ...seen()]).toEqual(['4/5', '0/7场', '4', '开 启']);
   expect(told.mock.calls).toEqual([]);
+});
+
+test('effects without a skeleton hold nobody up', () => {
+  const hall = enterArena();
+  press(hall, 'challengeBtn');
+  pickTeam();
+  for (const effect of ['loseEffect', 'win1']) hall.c(effect, SpinePlayer).clear();
+  fight(hall, true);
+  const choice = shown('AbattoirChooseView');
+  choice.c('confirmEffect', SpinePlayer).clear();
+  press(choice, 'confirmBtn', 7);
+  expect(isOpen('AbattoirChooseView')).toBe(false);
+  fight(hall, false);
+  expect([arena().run!.losses, hall.g('loseEffect').opacity]).toEqual([1, 0]);
 });
 
 test('who leaves a run finds it as it was, with the next thing to do', () => {

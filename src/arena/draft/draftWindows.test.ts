@@ -4,6 +4,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
 import { TeamHeroItem } from '../../battle/formation/board/TeamHeroItem';
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
 import { Label } from '../../engine/components/Label';
@@ -15,6 +16,7 @@ import { skillCodeOf } from '../../player/summoner/summonerRules';
 import { enterGame } from '../../testing';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
+import { refreshViews } from '../../ui/view/refreshViews';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { AnyView } from '../../ui/view/ViewRegistry';
 import { AbattoirHeroItem } from './AbattoirHeroItem';
@@ -135,7 +137,8 @@ test('of two quick moves the later one stands', () => {
 test('nobody is chosen while others are on their way; a refused wish can be repeated', () => {
   begin({ offer: true });
   const choice = shown('AbattoirChooseView');
-  const codes = () => [1, 2, 3].map(i => choice.c(`hero${i}`, AbattoirHeroItem).data.code);
+  const cards = [1, 2, 3].map(i => choice.c(`hero${i}`, AbattoirHeroItem));
+  const codes = () => cards.map(({ data }) => data.code);
   const reroll = () => {
     press(choice, 'refreshBtn');
     press(shown('CommonTipsDialog'), 'confirmBtn', 0);
@@ -160,11 +163,8 @@ test('nobody is chosen while others are on their way; a refused wish can be repe
   const [, wanted] = codes();
   press(choice, 'confirmBtn');
   press(choice, 'confirmBtn', 0.1);
-  expect([choice.g('chooseEffect').active, choice.g('confirmEffect').active, codes()[1]]).toEqual([
-    false,
-    true,
-    wanted,
-  ]);
+  expect([choice.g('chooseEffect').active, choice.g('confirmEffect').opacity]).toEqual([false, 255]);
+  expect(cards.map(({ node }) => node.active)).toEqual([true, true, true]); // the effect takes the hero along later
   clock.advance(7);
   expect([UIMgr.Ins.isOpen('AbattoirChooseView'), run().deck.cards.at(-1)!.code]).toEqual([false, wanted]);
 });
@@ -174,6 +174,38 @@ test('a team of another size is not taken', () => {
   enterArena();
   press(shown('AbattoirPickPopup'), 'confirmBtn');
   expect(told.mock.calls).toEqual([['请选满5名灵将']]);
+});
+
+test.each<[view: string, begin: () => void, goOn: () => void]>([
+  [
+    'AbattoirPickPopup',
+    () => {
+      AbattoirProxy.Ins.startRun();
+      enterArena();
+    },
+    () => run().pick.candidates.splice(0),
+  ],
+  ['AbattoirChooseView', () => begin({ offer: true }), () => run().pick.candidates.splice(0)],
+  [
+    'AbattoirTeamView',
+    () => {
+      begin();
+      AbattoirProxy.Ins.findMatch();
+      open('AbattoirTeamView', { enemy: true });
+    },
+    () => run().end(false),
+  ],
+])('%s closes when the run has gone on without it, while the connection was lost', (view, prepare, goOn) => {
+  prepare();
+  const reload = () => {
+    ModuleRegistry.Ins.resetAll(false);
+    refreshViews();
+    clock.advance(1);
+    return UIMgr.Ins.isOpen(view);
+  };
+  expect(reload()).toBe(true);
+  goOn();
+  expect(reload()).toBe(false);
 });
 
 // ---------------------------------------------------------------- heroes and skills
