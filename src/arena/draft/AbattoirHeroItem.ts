@@ -8,6 +8,7 @@ import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { HeroGrowthRule } from '../../hero/growth/HeroGrowthRule';
+import { HeroTable } from '../../hero/HeroTable';
 import type { HeroSpine } from '../../hero/model/HeroSpine';
 import type { ColorBtn } from '../../ui/common/button/ColorBtn';
 import type { StarBar } from '../../ui/common/item/StarBar';
@@ -48,6 +49,7 @@ export class AbattoirHeroItem extends BaseItem<OfferedHero> {
   }
 
   override onRefresh(): void {
+    if (!HeroTable.get(this.data.code)) return; // newer than this client
     const hero = heroOf(this.data);
     const entity = entityOf(hero);
     this.model.spineQuality = SpineQualityType.LOW;

@@ -17,7 +17,11 @@ export class AbattoirResultPopup extends PopupView {
   private readonly rewardList = this.c('rewardList', ItemGrid);
   private readonly confirmBtn = this.c('confirmBtn', ColorBtn);
 
+  /** Also when the activity ends meanwhile. */
+  private isOver = false;
+
   override refresh(): void {
+    this.isOver = AbattoirModule.Ins.status === AbattoirStatus.Account;
     this.winTxt.string = String(AbattoirModule.Ins.run?.wins ?? 0);
     this.rewardList.things = AbattoirModule.Ins.reward;
   }
@@ -27,7 +31,7 @@ export class AbattoirResultPopup extends PopupView {
   }
 
   protected override onClose(): void {
-    if (AbattoirModule.Ins.status === AbattoirStatus.Account) AbattoirProxy.Ins.settle();
+    if (this.isOver) AbattoirProxy.Ins.settle();
   }
 }
 

@@ -3,6 +3,7 @@ import { Drafts, draft } from '../../../world/game/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
+import { ActModule } from '../../activity/ActModule';
 import { TeamHeroItem } from '../../battle/formation/board/TeamHeroItem';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -169,6 +170,15 @@ test('nobody is chosen while others are on their way; a refused wish can be repe
   expect([UIMgr.Ins.isOpen('AbattoirChooseView'), run().deck.cards.at(-1)!.code]).toEqual([false, wanted]);
 });
 
+test('beside a hero whom this client does not know yet, the others are shown', () => {
+  begin({ offer: true });
+  const [, second, third] = run().pick.candidates;
+  run().pick.candidates = [1, third!, second!];
+  AbattoirProxy.Ins.getInfo();
+  const choice = shown('AbattoirChooseView');
+  expect([2, 3].map(i => choice.c(`hero${i}`, AbattoirHeroItem).data.code)).toEqual([third, second]);
+});
+
 test('a team of another size is not taken', () => {
   AbattoirProxy.Ins.startRun();
   enterArena();
@@ -206,6 +216,20 @@ test.each<[view: string, begin: () => void, goOn: () => void]>([
   expect(reload()).toBe(true);
   goOn();
   expect(reload()).toBe(false);
+});
+
+test('the reward is taken once, also when the activity ends while the player looks at it', () => {
+  begin();
+  run().losses = 3;
+  AbattoirProxy.Ins.getInfo();
+  clock.advance(1);
+  const result = shown('AbattoirResultPopup');
+  vi.spyOn(ActModule.Ins, 'getData').mockReturnValue(undefined);
+  press(result, 'confirmBtn');
+  expect([player.get(Drafts).run, arena().deck]).toEqual([undefined, undefined]);
+  const settle = vi.spyOn(AbattoirProxy.Ins, 'settle');
+  press(open('AbattoirResultPopup'), 'confirmBtn');
+  expect(settle).not.toHaveBeenCalled();
 });
 
 // ---------------------------------------------------------------- heroes and skills
