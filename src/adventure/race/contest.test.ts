@@ -7,8 +7,10 @@ import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';
 import { veteran } from '../../../world/states/veteran';
 import type { ActRewardRowItem } from '../../activity/popups/ActRewardRowItem';
+import { TorchEntityId } from '../../battle/BattleViewEnum';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import type { BattlePlayerComponent } from '../../battle/view/scene/BattlePlayerComponent';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -30,8 +32,10 @@ import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
+import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { RiskBoostPopup } from '../boost/RiskBoostPopup';
 import { AdvInspireTable } from './AdvInspireTable';
 import { AdvModule } from './AdvModule';
 import { AdvModuleEventType } from './AdvModuleEventType';
@@ -94,7 +98,8 @@ test('who waits in the lobby fights from Thursday on, until the contest ends and
   expect([scene().isBattleRunning, scene().hasBattles]).toEqual([false, false]);
   at(26, '00:00');
   AdvModule.Ins.onReset();
-  expect(MailModule.Ins.getMails().length).toBe(mails + 1);
+  const [news] = MailModule.Ins.getMails().slice(mails);
+  expect([news!.title, JSON.parse(news!.attachs).length > 1]).toEqual(['除魔竞魁奖励', true]);
 });
 
 /** Far enough for the contest, and too weak to come far in it. */
@@ -140,7 +145,7 @@ test.each([
   [100, '激励5次', 12, 'Lv.5', true],
 ])('with %i flags the team is inspired: %s', (flags, ...outcome) => {
   enterField(player => {
-    veteran(player);
+    beginner(player);
     player.get(Bag).add(30000210, flags);
   });
   const offer = open('inspireBtn');
@@ -162,6 +167,21 @@ test('behind the last level there is only to look at what the team has', () => {
   UIMgr.Ins.closeWindows();
   clock.advance(1);
   expect(open('inspireBtn').name).toBe('InspireMaxView');
+});
+
+test('a boost takes its time from the next battle on, and strikes are left to the player', () => {
+  at(22);
+  enterGame(veteran);
+  JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  const figure = () => (scene().ctrl['player'] as BattlePlayerComponent).stage!.getUnit(TorchEntityId)!;
+  clock.advance(3);
+  const before = [AdvModule.Ins.turretId, figure().code, scene().current];
+  const popup = openView(RiskBoostPopup, { battleType: BattleType.AdvRace });
+  expect(popup.c('line1', GameLabel).string).toBe('除魔竞魁中不会自动出手');
+  tap(popup.g('useBtn'));
+  clock.advance(3);
+  expect([before[0], before[1], scene().current === before[2]]).toEqual([0, 0, false]);
+  expect([AdvModule.Ins.turretId, figure().code, figure().enable]).toEqual([1, 1, false]);
 });
 
 test('each new buff is announced once it runs, also when the next one comes with it', () => {

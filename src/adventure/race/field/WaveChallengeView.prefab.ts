@@ -106,8 +106,8 @@ export default node(
     text('powerText', '战斗力', { at: [-150, 28], fontSize: 22, color: MUTED }),
     outlined('power', '', { at: [-150, -12], size: [180, 44], fontSize: 34, color: GOLD }),
     sideButton('team', '布阵', 'ui/main/btn_team', { at: [20, 0] }),
-    costList('costs', { at: [150, 0] }),
+    costList('costs', { at: [160, -18] }),
     sideButton('inspire', '激励', 'ui/main/btn_notice', { at: [280, 0] }),
-    outlined('inspireLevel', '', { at: [280, 56], fontSize: 22, color: '#9dff6a' }),
+    outlined('inspireLevel', '', { at: [160, 28], fontSize: 24, color: '#9dff6a' }),
   ),
 );

@@ -2,6 +2,7 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
+import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { UpArrowLabel } from '../../../ui/common/attr/UpArrowLabel';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
@@ -27,10 +28,12 @@ export class InspireView extends PopupView {
   private level = 0;
   /** That the button buys. */
   private levels = 1;
+  /** Server seconds. */
+  private boughtAt = 0;
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    this.listen(this.buyBtn, TouchEventType.Click, () => AdvProxy.Ins.inspire({ times: this.levels }));
+    this.listen(this.buyBtn, TouchEventType.Click, this.buy);
     this.listen(AdvModule.Ins, AdvModuleEventType.InspireDone, this.onDone);
   }
 
@@ -45,6 +48,16 @@ export class InspireView extends PopupView {
     this.rows.items = rises.map((row, i) => ({ ...row, showBackground: i % 2 === 0 }));
     this.buyBtn.string = `激励${levels}次`;
     this.buyBtn.cost = { kind, code, num };
+  }
+
+  private buy(): void {
+    const now = TimeMgr.Ins.serverTime();
+    if (now === this.boughtAt) {
+      toast.show('操作频繁');
+      return;
+    }
+    this.boughtAt = now;
+    AdvProxy.Ins.inspire({ times: this.levels });
   }
 
   private onDone(): void {

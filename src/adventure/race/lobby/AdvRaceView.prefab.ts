@@ -34,7 +34,7 @@ export default node(
     outlined('countdownTitle', '', { at: [0, -12], fontSize: 24, color: MUTED }),
     outlined('countdown', '', { at: [0, -58], fontSize: 40 }),
   ),
-  outlined('midLb1', '最速灵将', { at: [0, -30], fontSize: 44, color: GOLD }),
+  outlined('midLb1', '最速灵将', { at: [0, 110], fontSize: 44, color: GOLD }),
   podiumPlace('leader2', { at: [-215, -345] }),
   podiumPlace('leader3', { at: [215, -345] }),
   podiumPlace('leader1', { at: [0, -320], scale: 1.25 }),
