@@ -16,6 +16,7 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ViewGroupType } from '../../ui/view/ViewGroupType';
@@ -193,9 +194,15 @@ export class AdvModule extends BaseManager {
     if (isAdReady !== this.wasAdReady) this.emit(AdvModuleEventType.AdStateChanged);
     this.wasAdReady = isAdReady;
     const { isFighting } = this;
-    if (isFighting !== this.wasFighting) this.emit(AdvModuleEventType.EntryChanged);
+    if (isFighting !== this.wasFighting) this.tellEntries();
     this.wasFighting = isFighting;
     if (hasAdvOpened()) for (const key of dots) RedDotMgr.Ins.refreshDot(key);
+  }
+
+  /** On the home screen, and in the hall of challenges. */
+  private tellEntries(): void {
+    this.emit(AdvModuleEventType.EntryChanged);
+    MainStateMgr.Ins.emit(MainStateEventType.EntryListRefresh);
   }
 
   // ---------------------------------------------------------------- taking part
@@ -227,7 +234,7 @@ export class AdvModule extends BaseManager {
   /** The server refuses the player for this week. */
   markBarred(): void {
     this.contest.bar();
-    this.emit(AdvModuleEventType.EntryChanged);
+    this.tellEntries();
   }
 
   /** To the battles, or else to the lobby. */
@@ -244,7 +251,7 @@ export class AdvModule extends BaseManager {
     this.updateBoost();
     this.emit(AdvModuleEventType.StageChanged);
     SDKMgr.Ins.reportRole();
-    this.emit(AdvModuleEventType.EntryChanged);
+    this.tellEntries();
   }
 
   setTurret(turret: Turret | undefined): void {

@@ -36,7 +36,7 @@ export default node(
   entry(
     'advBtn',
     'ui/main/btn_season',
-    caption('advName', '历练之路'),
+    caption('advName', '除魔竞魁'),
     node('rich_adv', { at: [-46, -15], anchor: [0, 0.5] }, comp(ImageRichText, { fontSize: 18 })),
   ),
   entry(

@@ -55,20 +55,22 @@ export class AdvAdPopup extends PopupView {
 
   override refresh(): void {
     const { adverts } = AdvModule.Ins;
-    const { offered, leftToday, perDay } = adverts;
-    const isOffered = offered !== undefined && leftToday > 0;
-    this.icon.source = offered ? icons[offered] : '';
-    this.offer.string = offered ? offerOf(offered) : '今日奖励已全部领取';
+    const { leftToday, perDay } = adverts;
+    const offered = leftToday > 0 ? adverts.offered : undefined;
+    const isOffered = offered !== undefined;
+    this.icon.source = isOffered ? icons[offered] : '';
+    this.offer.string = isOffered ? offerOf(offered) : '今日次数已用完';
     this.count.string = isOffered ? `次数${leftToday}/${perDay}` : '';
-    this.adBtn.node.active = isOffered;
+    for (const button of [this.adBtn, this.refuseBtn]) button.node.active = isOffered;
     this.card.active = isOffered && ActModule.Ins.isOpen(EATYE.Act9);
     this.showPause();
   }
 
   private showPause(): void {
     const { pause } = AdvModule.Ins.adverts;
-    this.adBtn.isGrey = pause > 0;
-    this.pause.string = pause > 0 ? `${TimeMgr.Ins.formatCountdown(pause)}后可继续观看` : '';
+    const isWaiting = pause > 0 && this.adBtn.node.active;
+    this.adBtn.isGrey = isWaiting;
+    this.pause.string = isWaiting ? `${TimeMgr.Ins.formatCountdown(pause)}后可继续观看` : '';
   }
 
   /** Where there are no adverts, and for the owners of the card, it is paid at once. */

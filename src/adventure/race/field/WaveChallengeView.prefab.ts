@@ -69,7 +69,7 @@ const buffs = node(
 );
 
 export default node(
-  'TournamentView',
+  'WaveChallengeView',
   screen,
   fill(),
   node('battle', screen, fill()),
