@@ -49,8 +49,13 @@ export class AdvTeamSource implements TeamSource {
   onPut: TeamSource['onPut'] = (_uuid, { formation }) => HeroPosModule.Ins.savePositions(AdvRace, formation);
   onMove: TeamSource['onMove'] = (_from, _to, { formation }) => HeroPosModule.Ins.savePositions(AdvRace, formation);
 
-  onRemove: TeamSource['onRemove'] = (uuid, { type = HeroPosChange.Normal, replaceHeroUuid } = { uuid }) =>
-    HeroPosModule.Ins.changeHero(AdvRace, contestTeam().get(uuid) ?? 0, type, replaceHeroUuid);
+  onRemove: TeamSource['onRemove'] = (uuid, { type = HeroPosChange.Normal, replaceHeroUuid } = { uuid }) => {
+    const team = contestTeam();
+    if (type === HeroPosChange.Normal) {
+      const others = [...team].filter(([other]) => other !== uuid);
+      HeroPosModule.Ins.savePositions(AdvRace, Object.fromEntries(others.map(([other, pos]) => [pos, other])));
+    } else HeroPosModule.Ins.changeHero(AdvRace, team.get(uuid) ?? 0, type, replaceHeroUuid);
+  };
 }
 
 /** The server tells it once the player has chosen. */
