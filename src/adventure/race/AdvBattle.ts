@@ -192,4 +192,4 @@ const usualLook = (record: BattleRecord): Partial<BattleStartArgs> => ({
   args: { delay: hasHeroes(record) ? -0.5 : 0 },
 });
 
-const lineupNow = () => [...contestTeam()].join();
+const lineupNow = () => [...contestTeam()].sort(([, a], [, b]) => a - b).join();

@@ -86,6 +86,7 @@ export class AdvContest {
   /** From the battles back to the lobby. */
   private leaveField(): void {
     if (!UIMgr.Ins.isOpen('WaveChallengeView')) return;
+    UIMgr.Ins.closeWindows();
     MainStateMgr.Ins.openOnTab(FeatureId.ChallengeTab, 'AdvRaceView', undefined, ViewLayerType.Screen);
   }
 

@@ -7,8 +7,10 @@ import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';
 import { veteran } from '../../../world/states/veteran';
 import type { ActRewardRowItem } from '../../activity/popups/ActRewardRowItem';
-import { TorchEntityId } from '../../battle/BattleViewEnum';
+import { AppearKind, FieldMode, TorchEntityId } from '../../battle/BattleViewEnum';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
+import { FuncTeam } from '../../battle/formation/teams/HeroPosMsg';
+import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import type { BattlePlayerComponent } from '../../battle/view/scene/BattlePlayerComponent';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
@@ -32,14 +34,17 @@ import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { RiskBoostPopup } from '../boost/RiskBoostPopup';
+import { Turret } from '../RiskMsg';
 import { AdvInspireTable } from './AdvInspireTable';
 import { AdvModule } from './AdvModule';
 import { AdvModuleEventType } from './AdvModuleEventType';
-import { ActiveBuff, BuffGain, EnrolInfo } from './AdvMsg';
+import { ActiveBuff, BuffGain, EnrolInfo, InspireInfo } from './AdvMsg';
+import { AdvProxy } from './AdvProxy';
 
 /** The server's wall clock, in the week of Monday the 19th. */
 const at = (day: number, time = '12:00') => clock.set(Date.parse(`2026-01-${day}T${time}+08:00`));
@@ -54,7 +59,7 @@ const won = () => {
   const { stage = 0, wave = 0 } = AdvModule.Ins.stageInfo ?? {};
   return stage * 10 + wave;
 };
-const screen = () => ['AdvRaceView', 'WaveChallengeView'].find(name => UIMgr.Ins.isOpen(name));
+const screen = () => ['AdvRaceView', 'WaveChallengeView'].filter(name => UIMgr.Ins.isOpen(name)).join();
 const field = () => UIMgr.Ins.getView('WaveChallengeView')!;
 const texts = (...names: string[]) => names.map(name => field().c(name, GameLabel).string);
 const scene = () => BattleSceneMgr.Ins.getScene(BattleType.AdvRace);
@@ -91,15 +96,45 @@ test('who waits in the lobby fights from Thursday on, until the contest ends and
   expect(AdvModule.Ins.stageInfo!.claimed).toEqual([1]);
 
   at(25, '21:59');
-  UIMgr.Ins.closeWindows();
   const mails = MailModule.Ins.getMails().length;
   expect(until(() => screen() === 'AdvRaceView')).toBeLessThan(70);
   clock.advance(5);
   expect([scene().isBattleRunning, scene().hasBattles]).toEqual([false, false]);
+  expect(UIMgr.Ins.isOpen('AdvStageRewardPopup')).toBe(false);
   at(26, '00:00');
   AdvModule.Ins.onReset();
   const [news] = MailModule.Ins.getMails().slice(mails);
   expect([news!.title, JSON.parse(news!.attachs).length > 1]).toEqual(['除魔竞魁奖励', true]);
+});
+
+test('the contest begins and goes on while the player is elsewhere, however long the game stood still before', () => {
+  at(21);
+  enterGame(veteran);
+  AdvModule.Ins.enrol();
+  clock.advance(1);
+  at(22, '00:05');
+  expect(until(() => won() > 11)).toBeLessThan(60);
+  const isMenuThere = () => UIMgr.Ins.getLayerNode(ViewLayerType.Menu)!.active;
+  JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  clock.advance(2);
+  expect([screen(), isMenuThere()]).toEqual(['WaveChallengeView', false]);
+  MainStateMgr.Ins.setState(FeatureId.Hero);
+  clock.advance(2);
+  expect([screen(), isMenuThere()]).toEqual(['', true]);
+});
+
+test('the same team, told in another order, fights on', () => {
+  at(22);
+  enterGame(veteran);
+  clock.advance(3);
+  const fight = vi.spyOn(AdvProxy.Ins, 'fight');
+  const tell = (places: [uuid: string, pos: number][]) => {
+    const heroes = places.map(([uuid, pos]) => ({ uuid, pos }));
+    HeroPosModule.Ins.storeTeam(ProtoCodec.create(FuncTeam, { funcId: FeatureId.AdvRace, heroes }));
+    return fight.mock.calls.length;
+  };
+  const places = [...HeroModule.Ins.posMap()];
+  expect([tell(places), tell(places.toReversed()), tell(places.slice(1))]).toEqual([0, 0, 1]);
 });
 
 /** Far enough for the contest, and too weak to come far in it. */
@@ -184,6 +219,31 @@ test('a boost takes its time from the next battle on, and strikes are left to th
   expect([AdvModule.Ins.turretId, figure().code, figure().enable]).toEqual([1, 1, false]);
 });
 
+test('special waves are announced, and a boss only where one stands', () => {
+  at(22);
+  enterGame(veteran);
+  clock.advance(3);
+  const uuid = scene().current;
+  const looks = [
+    [3, 1],
+    [3, 4],
+    [3, 5],
+    [10, 1],
+  ].map(([stage, wave]) => {
+    Object.assign(AdvModule.Ins.stageInfo!, { stage, wave });
+    BattleSceneMgr.Ins.emit(BattleType.AdvRace, uuid);
+    const { titleInfo, appearKind, subtitleId, args } = BattleModule.Ins.getStartArgs(uuid)!;
+    return [titleInfo?.name, appearKind, subtitleId, args.delay, BattleModule.Ins.getBattle(uuid)!.fieldMode];
+  });
+  const { RightAppear, Normal } = AppearKind;
+  expect(looks).toEqual([
+    [undefined, RightAppear, undefined, -0.5, FieldMode.Hangup],
+    ['水晶塔', RightAppear, undefined, 0.5, FieldMode.Hangup],
+    ['水晶', Normal, undefined, 0.5, FieldMode.Hangup],
+    ['BOSS', RightAppear, 0, 0, FieldMode.Boss],
+  ]);
+});
+
 test('each new buff is announced once it runs, also when the next one comes with it', () => {
   enterField();
   const heard: number[] = [];
@@ -207,6 +267,7 @@ test('each new buff is announced once it runs, also when the next one comes with
 test('an advert is offered now and then, pays what it says, and not more often than allowed', () => {
   enterField();
   vi.spyOn(SDKMgr.Ins, 'getSwitch').mockReturnValue(0); // nobody has to watch
+  UserCacheMgr.Ins.setData('adv_ad_pick', { pick: 9 }); // of a day that had more to offer
   const { adverts } = AdvModule.Ins;
   const offers: unknown[] = [];
   for (let i = 0; i < 7; i++) {
@@ -229,6 +290,11 @@ test('who is refused on the field comes back to the lobby; the next player knows
   AdvModule.Ins.setEnrolInfo(ProtoCodec.create(EnrolInfo, { enrolled: true }));
   clock.advance(2);
   expect([screen(), AdvModule.Ins.isBarred]).toEqual(['AdvRaceView', true]);
+  const endDt = clock.now() / 1000 + 3600;
+  AdvModule.Ins.setTurret(ProtoCodec.create(Turret, { code: 1, endDt }));
+  AdvModule.Ins.setInspireInfo(ProtoCodec.create(InspireInfo, { level: 3 }));
+  AdvModule.Ins.setBuffList([ProtoCodec.create(ActiveBuff, { id: 1, endDt })]);
+  expect(AdvModule.Ins.turretId).toBe(1);
   ModuleRegistry.Ins.signOutAll();
   UserCacheMgr.Ins.login(2);
   const { isEnrolled, isBarred, stageInfo, turretId, buffList, inspireLevel } = AdvModule.Ins;
