@@ -27,6 +27,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { HeroModule } from '../../hero/HeroModule';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { SReward } from '../../net/records/SReward';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { MailModule } from '../../social/mail/MailModule';
 import { enterGame } from '../../testing';
@@ -217,6 +218,23 @@ test('a boost takes its time from the next battle on, and strikes are left to th
   clock.advance(3);
   expect([before[0], before[1], scene().current === before[2]]).toEqual([0, 0, false]);
   expect([AdvModule.Ins.turretId, figure().code, figure().enable]).toEqual([1, 1, false]);
+});
+
+test('what the team has won while the player was away is told once, on the field', () => {
+  at(22);
+  answerNext(contest, 'fight', {}).mockReturnValue({});
+  enterGame(veteran);
+  const isTold = () => UIMgr.Ins.isOpen('StagePushResultPopup');
+  AdvModule.Ins.showOfflineResult({ stage: 3, rewardInfo: ProtoCodec.create(SReward, {}) });
+  const told = [isTold()];
+  for (let visit = 0; visit < 2; visit++) {
+    JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+    clock.advance(2);
+    told.push(isTold());
+    MainStateMgr.Ins.setState(FeatureId.Hero);
+    clock.advance(2);
+  }
+  expect(told).toEqual([false, true, false]);
 });
 
 test('special waves are announced, and a boss only where one stands', () => {
