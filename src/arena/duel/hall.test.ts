@@ -3,7 +3,7 @@ import { duels } from '../../../world/game/duel';
 import { rankings } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
-import { veteran } from '../../../world/states/veteran';
+import { give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';
 import { MaterialBagPage } from '../../bag/window/itemPages';
 import { BattleMsg } from '../../battle/BattleMsg';
@@ -15,6 +15,7 @@ import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
 import { ArenaLevel } from '../../data/ArenaLevel';
 import { BattleType } from '../../data/BattleType';
+import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -32,6 +33,7 @@ import { DuelProxy } from './DuelProxy';
 import { DuelRecordItem } from './DuelRecordItem';
 
 const TICKET = 30000116;
+const CROSS_TICKET = 30000159;
 
 let player: Player;
 beforeEach(() => {
@@ -97,7 +99,8 @@ test('the first challenge of a day is free; later the player needs a ticket, and
 });
 
 test('tickets from the bag become challenges between servers', () => {
-  enterGame(veteran);
+  give(player, [[EntityType.Item, CROSS_TICKET, 10]]);
+  BagModule.Ins.addItem({ code: CROSS_TICKET, num: 10 });
   const before = CrossDuelModule.Ins.info!.times;
   const ticket = MaterialBagPage.getItems().find(MaterialBagPage.canUse!)!;
   MaterialBagPage.onUse!(ticket);
