@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { duels } from '../../../world/game/duel';
+import { crossDuels, duels } from '../../../world/game/duel';
 import { rankings } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
@@ -7,6 +7,8 @@ import { give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';
 import { MaterialBagPage } from '../../bag/window/itemPages';
 import { BattleMsg } from '../../battle/BattleMsg';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { resultScores } from '../../battle/view/result/resultScores';
 import { sampleBattle } from '../../battle/view/sampleBattle';
 import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -19,6 +21,7 @@ import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import type { Node } from '../../engine/Node';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
 import { enterGame } from '../../testing';
@@ -45,10 +48,9 @@ function enterHall(feature = FeatureId.Duel): void {
   clock.advance(2);
 }
 
-const labelsIn = (view: string) =>
-  UIMgr.Ins.getView(view)!
-    .root!.getComponentsInChildren(GameLabel)
-    .filter(({ node, string }) => node.activeInHierarchy && string);
+const labelsUnder = (node: Node) =>
+  node.getComponentsInChildren(GameLabel).filter(({ node, string }) => node.activeInHierarchy && string);
+const labelsIn = (view: string) => labelsUnder(UIMgr.Ins.getView(view)!.root!);
 
 function tapOn(view: string, text: string): void {
   tap(labelsIn(view).find(({ string }) => string === text)!.node);
@@ -119,14 +121,31 @@ test('after a refused challenge the player may try again', () => {
   expect(UIMgr.Ins.isOpen('BattleResultView')).toBe(true);
 });
 
+test.each([
+  { service: duels, proxy: () => DuelProxy.Ins },
+  { service: crossDuels, proxy: () => CrossDuelProxy.Ins },
+])('until a challenge is answered there is no other one (%#)', ({ service, proxy }) => {
+  const fight = answerNext(service, 'fight', {}).mockReset();
+  fight.mockImplementation(() => {
+    if (fight.mock.calls.length < 3) proxy().challenge({ targetId: 2 });
+    return { err: 1 };
+  });
+  proxy().challenge({ targetId: 1 });
+  expect(fight).toHaveBeenCalledTimes(1);
+});
+
 test.each([BattleType.Duel, BattleType.CrossDuel])(
-  'a recorded battle of type %i is played whatever is skipped',
+  'a recorded battle of type %i is played whatever is skipped, without what the latest one has changed',
   type => {
-    DuelModule.Ins.skipBattle = CrossDuelModule.Ins.skipBattle = true;
+    for (const arena of [DuelModule.Ins, CrossDuelModule.Ins]) {
+      arena.skipBattle = true;
+      arena.extInfo = { battleUuid: 'latest', grade: 24, tGrade: -24 };
+    }
     const { battleData, ...battle } = sampleBattle({ uuid: 'old', battleType: type });
     player.push(BattleMsg, 'newBattle', { ...battle, battleData: { ...battleData, isReplay: true } } as never);
     clock.advance(1);
     expect(UIMgr.Ins.isOpen('BattleView')).toBe(true);
+    expect(resultScores.get(type)!(BattleModule.Ins.getBattle('old')!, true)).toEqual([]);
   },
 );
 
@@ -177,4 +196,23 @@ test('the card tells the place; a refused ranking is not asked for without end',
   DuelProxy.Ins.getInfo();
   UIMgr.Ins.refresh('EntryListPanel');
   expect(sees('EntryListPanel', `排名：${DuelModule.Ins.info!.rank}`)).toBe(true);
+});
+
+test('the best three stand on the podium, all others below; each opening asks anew', () => {
+  const entry = (rank: number, name: string) => ({ rank, key: 900, playerBaseInfo: { name, power: 5000 } });
+  const ranks = [entry(0, '无名'), entry(2, '次席'), entry(1, '魁首'), entry(4, '末席')];
+  const ask = answerNext(rankings, 'queryRank', {}).mockReset().mockReturnValue({ ranks });
+  const open = () => {
+    UIMgr.Ins.open('CrossDuelPeakView', ViewLayerType.Window);
+    clock.advance(1);
+  };
+  open();
+  const view = UIMgr.Ins.getView('CrossDuelPeakView')!;
+  const named = [1, 2, 3].map(place => labelsUnder(view.g(`player${place}`)).map(({ string }) => string));
+  expect(named).toEqual([['魁首', '积分：900'], ['次席', '积分：900'], ['虚位以待']]);
+  const others = labelsUnder(view.g('others')).map(({ string }) => string);
+  expect(others.filter(text => ['无名', '次席', '魁首', '末席'].includes(text))).toEqual(['无名', '末席']);
+  UIMgr.Ins.close('CrossDuelPeakView');
+  open();
+  expect(ask).toHaveBeenCalledTimes(2);
 });
