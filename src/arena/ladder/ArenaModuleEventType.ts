@@ -1,0 +1,9 @@
+/** What `ArenaModule` announces. */
+export enum ArenaModuleEventType {
+  /** How the player stands, or what they have claimed. */
+  InfoUpdated = 0,
+  RivalsChanged = 1,
+  ReportsChanged = 2,
+  /** A season is over. */
+  Settled = 3,
+}
