@@ -3,24 +3,23 @@ import { ConfigTable } from '../../core/tables/ConfigTable';
 import { fill } from '../../core/tables/testing';
 import { AdvPhase, AdvScheduleKind, getPhase, getScheduleTime } from './advSchedule';
 
-/** Zoned, in the week of Monday the 19th. */
-const at = (text: string) => Date.parse(`2026-01-${text}Z`) / 1000;
+const { Enrolling, Preparing, Challenging, Closed } = AdvPhase;
+
+/** As the device's calendar reads it, in the week of Monday the 19th. */
+const at = (day: number, ...time: number[]) => new Date(2026, 0, day, ...time).getTime() / 1000;
+
+const usual = '[[1,8,0,0],[3,23,59,59],[4,0,0,0],[7,22,0,0]]';
+const withPause = '[[1,0,0,0],[2,0,0,0],[3,0,0,0],[7,22,0,0]]';
 
 test.each([
-  ['19T07:59:59', AdvPhase.Closed, '19T08:00:00'],
-  ['19T08:00:00', AdvPhase.Enrolling, '19T08:00:00'],
-  ['20T00:00:00', AdvPhase.Enrolling, undefined],
-  ['20T12:00:00', AdvPhase.Preparing, undefined],
-  ['21T00:00:00', AdvPhase.Challenging, undefined],
-  ['25T22:00:00', AdvPhase.Challenging, '26T08:00:00'],
-  ['25T22:00:01', AdvPhase.Closed, '26T08:00:00'],
-])('at %s the contest stands at %i', (now, phase, next) => {
-  fill(ConfigTable, ['AdvSchedule', '[[1,8,0,0],[2,0,0,0],[3,0,0,0],[7,22,0,0]]', '', 1]);
-  expect(getPhase(at(now))).toBe(phase);
-  expect(getScheduleTime(AdvScheduleKind.NextEnrolStart, at(now))).toBe(next && at(next));
-});
-
-test('without a plan there is no contest', () => {
-  fill(ConfigTable);
-  expect([getPhase(), getScheduleTime(AdvScheduleKind.NextEnrolStart)]).toEqual([AdvPhase.Closed, undefined]);
+  ['before the enrolment', usual, at(19, 7), Closed, at(19, 8)],
+  ['its last second', usual, at(21, 23, 59, 59), Enrolling, undefined],
+  ['the second after it', usual, at(22), Challenging, undefined],
+  ['the last second of the challenge', usual, at(25, 22), Challenging, at(26, 8)],
+  ['the second after it', usual, at(25, 22, 0, 1), Closed, at(26, 8)],
+  ['a pause before the challenge', withPause, at(20, 12), Preparing, undefined],
+  ['nothing planned', '', at(20, 12), Closed, undefined],
+])('%s', (_, schedule, now, phase, next) => {
+  fill(ConfigTable, ['AdvSchedule', schedule, '', 1]);
+  expect([getPhase(now), getScheduleTime(AdvScheduleKind.NextEnrolStart, now)]).toEqual([phase, next]);
 });

@@ -302,6 +302,15 @@ test('an advert is offered now and then, pays what it says, and not more often t
   expect(AdvModule.Ins.buffList.length).toBeGreaterThan(0);
 });
 
+test('whatever leads away from the field brings the menu back', () => {
+  enterField();
+  const menu = UIMgr.Ins.getLayerNode(ViewLayerType.Menu)!;
+  const before = menu.active;
+  MainStateMgr.Ins.setState(FeatureId.Equip);
+  clock.advance(2);
+  expect([before, menu.active, screen()]).toEqual([false, true, undefined]);
+});
+
 test('who is refused on the field comes back to the lobby; the next player knows nothing of it', () => {
   enterField();
   answerNext(contest, 'fight', { err: 11665 });
