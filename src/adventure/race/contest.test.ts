@@ -308,7 +308,7 @@ test('whatever leads away from the field brings the menu back', () => {
   const before = menu.active;
   MainStateMgr.Ins.setState(FeatureId.Equip);
   clock.advance(2);
-  expect([before, menu.active, screen()]).toEqual([false, true, undefined]);
+  expect([before, menu.active, screen()]).toEqual([false, true, '']);
 });
 
 test('who is refused on the field comes back to the lobby; the next player knows nothing of it', () => {

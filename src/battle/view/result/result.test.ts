@@ -101,9 +101,10 @@ test.each<[string, BattleResult, defends: boolean, wins: boolean]>([
   ['who defends and holds out', Lose, true, true],
   ['who defends in vain', Win, true, false],
 ])('%s', (_, battleResult, defends, wins) => {
+  const usual = resultScores.get(BattleType.Duel)!;
   resultScores.set(BattleType.Duel, (_record, hasWon) => [{ caption: hasWon ? '连胜场次:' : '失败场次:', value: '3' }]);
   resultOf(battle => ({ battleResult, ...(defends && asDefender(battle)) }));
-  resultScores.delete(BattleType.Duel);
+  resultScores.set(BattleType.Duel, usual);
   const shown = ['win', 'winners', 'lose', 'gp_improve'].filter(name => node(name).active);
   expect(shown).toEqual(wins ? ['win', 'winners'] : ['lose', 'gp_improve']);
   const texts = node('scores')
