@@ -27,8 +27,8 @@ const cell = node(
     redImg: ref('cellRed'),
   }),
   node('cellBg', { size: CELL }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
-  sprite('cellIcon', { at: [0, 13], size: [200, 64] }),
-  text('cellName', '', { at: [0, 18 - HEIGHT / 2], size: [200, 24], fontSize: 18 }),
+  sprite('cellIcon', { at: [0, 15], size: [200, 64] }),
+  text('cellName', '', { at: [0, 24 - HEIGHT / 2], size: [200, 24], fontSize: 18 }),
   node(
     'cellWorn',
     { at: [44 - WIDTH / 2, HEIGHT / 2 - 18], size: [76, 28] },
