@@ -21,18 +21,19 @@ export const SAltarInfo = message({
 export interface SAltarInfo extends Decoded<typeof SAltarInfo> {}
 
 const typ = u32(1);
-const info = one(2, SAltarInfo);
 const slot = { typ, pos: u32(2) };
-const paid = { info, cost: one(3, SCost) };
+/** Most other modules have a signed `err`. */
+const told = { err: u32(1), info: one(2, SAltarInfo) };
+const paid = { ...told, cost: one(3, SCost) };
 
 /** Server module 32: altars on which heroes are placed, to be collected later. */
 export const HeroAltarMsg = serverModule(32, {
-  getAltarInfo: ask(4, { typ }, { info }),
+  getAltarInfo: ask(4, { typ }, told),
   placeHero: ask(6, { typ, altarEntry: one(2, SAltarEntry), pos: u32(3) }, { ...paid, reward: one(4, SReward) }),
-  collectSlot: ask(8, { typ, uuid: text(2), pos: u32(3) }, { info, reward: one(3, SReward), cost: one(4, SCost) }),
+  collectSlot: ask(8, { typ, uuid: text(2), pos: u32(3) }, { ...told, reward: one(3, SReward), cost: one(4, SCost) }),
   infoPush: push(10, { info: one(1, SAltarInfo) }),
   unlockSlot: ask(11, slot, paid),
   slotAction: ask(13, slot, paid),
   resultPush: push(15, { info: one(1, SAltarInfo), cost: one(2, SCost), reward: one(3, SReward) }),
-  setQuality: ask(16, { typ, quality: u32(2) }, { info }),
+  setQuality: ask(16, { typ, quality: u32(2) }, told),
 });
