@@ -1,4 +1,4 @@
-import { type Decoded, i64, list, message, one, text, u32 } from '../../net/message/message';
+import { type Decoded, i32, i64, list, message, one, text, u32 } from '../../net/message/message';
 import { ask, push, serverModule } from '../../net/message/serverModule';
 import { BattleReport, BattleTickets, SweepResult } from '../../net/records/BattleReport';
 import { SCost, SReward } from '../../net/records/SReward';
@@ -28,10 +28,10 @@ export const SArenaRival = message({
 export interface SArenaRival extends Decoded<typeof SArenaRival> {}
 
 /** What a season has brought. */
-export const ArenaSettlement = message({ err: i64(1), reward: one(2, SReward), rank: u32(3), settleNum: u32(4) });
+export const ArenaSettlement = message({ err: i32(1), reward: one(2, SReward), rank: u32(3), settleNum: u32(4) });
 export interface ArenaSettlement extends Decoded<typeof ArenaSettlement> {}
 
-const claimed = { reward: one(2, SReward), arenaInfo: one(3, SArenaInfo) };
+const claimed = { err: i32(1), reward: one(2, SReward), arenaInfo: one(3, SArenaInfo) };
 
 /** Server module 39: an arena in which the winner takes the loser's place. */
 export const ArenaMsg = serverModule(39, {
@@ -53,7 +53,7 @@ export const ArenaMsg = serverModule(39, {
   mopUp: ask(
     18,
     { rank: i64(1), tickets: u32(2) },
-    { reward: one(2, SReward), records: list(3, SweepResult), stageInfo: one(4, BattleTickets) },
+    { err: i32(1), reward: one(2, SReward), records: list(3, SweepResult), stageInfo: one(4, BattleTickets) },
   ),
   claimCode: ask(20, { code: u32(1) }, claimed),
 });
