@@ -35,17 +35,18 @@ export class ArenaModule extends BaseManager {
     this.emit(ArenaModuleEventType.InfoUpdated);
   }
 
+  /** After a purchase. */
+  updateStageInfo(stageInfo: BattleTickets | undefined): void {
+    this.setStageInfo(stageInfo);
+  }
+
   setStageInfo(stageInfo: BattleTickets | undefined): void {
-    this.change({ stageInfo });
+    if (this.info && stageInfo) this.info = Object.assign(this.info, { stageInfo });
   }
 
-  /** Only these: the rest of what comes with a reward may be older. */
+  /** Only these: the rest of what comes with a reward may be older. Whoever calls it tells of it. */
   setClaimed(claimed: Partial<Pick<SArenaInfo, 'claimedRanks' | 'claimedCodes'>>): void {
-    this.change(claimed);
-  }
-
-  private change(part: Partial<SArenaInfo>): void {
-    if (this.info) this.info = Object.assign(this.info, part);
+    if (this.info) Object.assign(this.info, claimed);
   }
 
   get opponents(): readonly SArenaRival[] {

@@ -1,6 +1,6 @@
 /** What `ArenaModule` announces. */
 export enum ArenaModuleEventType {
-  /** How the player stands, or what they have claimed. */
+  /** How the player stands, or which codes they have claimed. */
   InfoUpdated = 0,
   RivalsChanged = 1,
   ReportsChanged = 2,

@@ -8,6 +8,7 @@ import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ArenaModule } from './ArenaModule';
+import { ArenaModuleEventType } from './ArenaModuleEventType';
 import { ArenaMsg } from './ArenaMsg';
 
 type Asked = Requests<typeof ArenaMsg>;
@@ -40,7 +41,7 @@ export class ArenaProxy extends ServerProxy<typeof ArenaMsg> {
       },
       buy({ cost, stageInfo }) {
         RewardParser.Ins.apply(undefined, cost);
-        ArenaModule.Ins.setStageInfo(stageInfo);
+        ArenaModule.Ins.updateStageInfo(stageInfo);
       },
       infoPush({ arenaInfo }) {
         ArenaModule.Ins.info = arenaInfo;
@@ -51,7 +52,7 @@ export class ArenaProxy extends ServerProxy<typeof ArenaMsg> {
       },
       claimRankReward({ reward, arenaInfo }) {
         RewardParser.Ins.apply(reward, undefined, false);
-        ArenaModule.Ins.setClaimed({ claimedRanks: arenaInfo?.claimedRanks });
+        if (arenaInfo) ArenaModule.Ins.setClaimed({ claimedRanks: arenaInfo.claimedRanks });
         UIMgr.Ins.refresh('TabPopup');
       },
       settlePush(settlement) {
@@ -62,8 +63,10 @@ export class ArenaProxy extends ServerProxy<typeof ArenaMsg> {
         MainStateMgr.Ins.emit(MainStateEventType.RepeatResultShown, records[0]);
       },
       claimCode({ reward, arenaInfo }) {
-        ArenaModule.Ins.setClaimed({ claimedCodes: arenaInfo?.claimedCodes });
+        const arena = ArenaModule.Ins;
+        if (arenaInfo) arena.setClaimed({ claimedCodes: arenaInfo.claimedCodes });
         RewardParser.Ins.apply(reward);
+        arena.emit(ArenaModuleEventType.InfoUpdated);
         MainStateMgr.Ins.emit(MainStateEventType.ExtraRewardsShown);
       },
     });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { answers } from '../../../world/game/server/answers';
 import type { Player } from '../../../world/game/server/Player';
 import type { SweepResult } from '../../net/records/BattleReport';
@@ -6,6 +6,7 @@ import { enterGame } from '../../testing';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { ArenaModule } from './ArenaModule';
+import { ArenaModuleEventType } from './ArenaModuleEventType';
 import { ArenaMsg } from './ArenaMsg';
 import { ArenaProxy } from './ArenaProxy';
 
@@ -20,7 +21,7 @@ answers(ArenaMsg, {
   buy: ({ num }) => ({ stageInfo: { tickets: num } }),
   claimRankReward: () => ({ arenaInfo: later }),
   mopUp: () => ({ records: [{ battleResult: 1 }, { battleResult: 2 }], stageInfo: { tickets: 2 } }),
-  claimCode: () => ({ arenaInfo: later }),
+  claimCode: ({ code }) => (code === 2 ? { arenaInfo: later } : {}),
 });
 
 let player: Player;
@@ -33,11 +34,15 @@ test('a claimed reward changes only what is claimed of its kind', () => {
     const { rank, claimedRanks, claimedCodes } = ArenaModule.Ins.info!;
     return [rank, claimedRanks, claimedCodes];
   };
+  const told = vi.fn();
+  ArenaModule.Ins.on(ArenaModuleEventType.InfoUpdated, told, told);
   ArenaProxy.Ins.claimCode({ code: 2 }); // nothing is known yet
+  expect(told).toHaveBeenCalledOnce();
   ArenaProxy.Ins.getArenaInfo();
   ArenaProxy.Ins.claimRankReward({ rank: 50 });
   expect(claims()).toEqual([9, [100, 50], [1]]);
   ArenaProxy.Ins.claimCode({ code: 2 });
+  ArenaProxy.Ins.claimCode({ code: 3 }); // the answer doesn't say what is claimed
   expect(claims()).toEqual([9, [100, 50], [1, 2]]);
 });
 
