@@ -107,3 +107,17 @@ test.each([
   clock.advance(0.5);
   expect(hand.active ? hand.angle : undefined).toBe(angle);
 });
+
+test('a quick touch meets the step that is due by now, or none', () => {
+  const { guide } = teach([{}], CHEST);
+  guide.evaluator.setVar('one', 1);
+  tap(chest());
+  expect([...guide.flows.get(1)!.touchedSteps]).toEqual([2]);
+  clock.advance(1);
+  UIMgr.Ins.close('HangupIncomePanel');
+  clock.advance(1);
+  guide.evaluator.setVar('two', 1);
+  tap(UIMgr.Ins.getView('HangupView')!.g('head'));
+  clock.advance(1);
+  expect(UIMgr.Ins.isShown('RoleDetailView')).toBe(true);
+});

@@ -115,6 +115,7 @@ export class GuideView extends View {
   /** Whether the touch ends here. */
   private onTouch({ location }: NodeTouchEvent): boolean {
     this.follow();
+    if (!this.isShown) return false; // nothing is asked of the player any more
     const { context } = this;
     if (context?.shape?.touchIn(this.touchLayer.toLocal(location))) {
       this.onClick();
@@ -132,8 +133,10 @@ export class GuideView extends View {
 
   /** Another step may be due by now, or the target elsewhere. */
   private follow(): void {
+    const last = GuideModule.Ins.activeStep();
+    if (last && GuideModule.Ins.isStepOver(last)) GuideModule.Ins.checkGuide(true);
+    if (!this.isShown) return;
     const step = GuideModule.Ins.activeStep();
-    if (step && GuideModule.Ins.isStepOver(step)) GuideModule.Ins.checkGuide();
     if (step !== this.context?.stepVo || !this.isAt(step && this.findTarget(step))) this.apply();
   }
 
