@@ -152,11 +152,12 @@ test('who loses fights for the same wave again, and gets by with a better team',
   const weakest = HeroModule.Ins.heroes.find(({ level }) => level === 1)!;
   HeroPosModule.Ins.savePositions(FeatureId.AdvRace, { 1: weakest.uuid });
   JumpMgr.Ins.jumpTo(FeatureId.AdvRace);
+  const before = won();
   until(() => results().length > 1);
-  expect([results(), won()]).toEqual([[BattleResult.Lose, BattleResult.Lose], 11]);
+  expect([results(), won()]).toEqual([[BattleResult.Lose, BattleResult.Lose], before]);
   const places = [...HeroModule.Ins.posMap()].map(([uuid, pos]) => [pos, uuid]);
   HeroPosModule.Ins.savePositions(FeatureId.AdvRace, Object.fromEntries(places));
-  expect(until(() => won() > 11)).toBeLessThan(60);
+  expect(until(() => won() > before)).toBeLessThan(60);
 });
 
 /** In the middle of the challenge, on the field, with the battles at rest. */

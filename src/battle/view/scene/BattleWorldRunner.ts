@@ -43,6 +43,8 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
   /** Seconds until the next look at whether the battle goes on, and how far it was at the last one. */
   private toLook = STALL_TIME;
   private lastSeen = '';
+  /** What was told of units that are still on their way into the battle. */
+  private readonly early = new Map<number, [attr: AttrId, value: number]>();
 
   // ---------------------------------------------------------------- set-up
 
@@ -61,6 +63,9 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
     if (!this.world) return;
     makeUnit(unit, this.world);
     this.world.isEnd = false;
+    const told = this.early.get(unit.entityId);
+    this.early.delete(unit.entityId);
+    if (told) this.setAttrBase(unit.entityId, ...told);
   }
 
   get fought(): Pick<Fight, 'rounds' | 'units'> | undefined {
@@ -98,6 +103,7 @@ export class BattleWorldRunner extends BaseComponent implements BattleRunner {
   setAttrBase(entityId: number, attr: AttrId, value: number): void {
     const known = this.world?.entites.get(entityId)?.attrs[attr];
     if (known) known.base = value;
+    else this.early.set(entityId, [attr, value]);
   }
 
   /** With all that it has besides its base. */
