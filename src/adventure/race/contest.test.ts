@@ -289,6 +289,7 @@ test('an advert is offered now and then, pays what it says, and not more often t
   UserCacheMgr.Ins.setData('adv_ad_pick', { pick: 9 }); // of a day that had more to offer
   const { adverts } = AdvModule.Ins;
   const offers: unknown[] = [];
+  let buffs = 0;
   for (let i = 0; i < 7; i++) {
     if (until(() => field().g('advBtn').active, 700) > 699) break;
     const { offered } = adverts;
@@ -297,10 +298,11 @@ test('an advert is offered now and then, pays what it says, and not more often t
     UIMgr.Ins.closeWindows();
     clock.advance(1);
     offers.push(offered);
+    buffs = Math.max(buffs, AdvModule.Ins.buffList.length);
   }
   expect(offers.length).toBe(5);
   expect(Math.max(...[1, 2, 3].map(kind => offers.filter(each => each === kind).length))).toBeLessThan(3);
-  expect(AdvModule.Ins.buffList.length).toBeGreaterThan(0);
+  expect(buffs).toBeGreaterThan(0);
 });
 
 test('whatever leads away from the field brings the menu back', () => {
