@@ -39,5 +39,6 @@ test('when all is claimed and deleted, the box is empty and its dot is gone', as
   await player.taps('MailBoxView', 'closeBtn');
   await player.taps('HangupView', 'foldBtn');
   await player.taps('HangupView', '背包');
-  await player.sees('BagView', 'x30');
+  // Five more of 25; the heroes fight meanwhile, and each stage brings another one.
+  await Promise.any([30, 31, 32, 33, 34].map(count => player.sees('BagView', `x${count}`)));
 });
