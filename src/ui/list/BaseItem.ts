@@ -3,7 +3,9 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { field } from '../../engine/fields';
 import type { BoundHandler } from '../../engine/input/BoundHandler';
+import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
 import type { Node } from '../../engine/Node';
+import { Gloamix } from '../widgets/Gloamix';
 import { NodeUtil } from '../widgets/NodeUtil';
 import { type ListItemRenderComponentHandler, RenderHandlerKind } from './ListItemRenderComponentHandler';
 
@@ -87,12 +89,16 @@ export class BaseItem<Data extends object = object> extends BaseComponent {
 
   override onEnable(): void {
     super.onEnable();
-    if (this.touchable) this.node.on('touch-end', this.onTouch, this);
+    if (this.touchable) this.node.on('touch-end', this.onTouchEnd, this);
   }
 
   override onDisable(): void {
     super.onDisable();
-    this.node.off('touch-end', this.onTouch, this);
+    this.node.off('touch-end', this.onTouchEnd, this);
+  }
+
+  private onTouchEnd(touch: NodeTouchEvent): void {
+    if (!Gloamix.Ins.refuses(touch)) this.onTouch();
   }
 
   private applyBinding({ target, value, applyKind }: ListItemRenderComponentHandler): void {

@@ -16,6 +16,8 @@ export class Gloamix {
   /** When the player was last asked to wait, in milliseconds since 1970. */
   busyToastAt = 0;
   private readonly loaders = new Set<object>();
+  /** Touches that were in time. All buttons around one hear of the same, also when its view is already on its way. */
+  private readonly accepted = new WeakSet<object>();
 
   /** A view's prefab is on its way: until it is there, buttons and tabs do nothing. */
   get viewLoading(): boolean {
@@ -29,6 +31,14 @@ export class Gloamix {
 
   endLoading(loader: object): void {
     this.loaders.delete(loader);
+  }
+
+  /** While a view loads, the player is asked to wait. */
+  refuses(touch: object): boolean {
+    if (!this.viewLoading) this.accepted.add(touch);
+    if (this.accepted.has(touch)) return false;
+    this.askToWait();
+    return true;
   }
 
   /** For a tap that comes too early. The next ones are not answered at once. */

@@ -9,6 +9,7 @@ import { clock } from '../../engine/headless/drivers';
 import { drag, interrupt, press, release, tap } from '../../engine/headless/touch';
 import { Node } from '../../engine/Node';
 import { AudioMgr } from '../audio/AudioMgr';
+import { BaseItem } from '../list/BaseItem';
 import { Gloamix } from './Gloamix';
 import { ScaleButton } from './ScaleButton';
 
@@ -143,4 +144,16 @@ test('grey, it still works', () => {
   expect(log).toEqual(CLICK);
   button.isGrey = false;
   expect(sprite.getMaterial()).toBe(builtInMaterial('sprite'));
+});
+
+test('a cell that is a button as well takes no tap that the button refuses', () => {
+  const onTouch = vi.spyOn(Object.assign(node.addComponent(BaseItem), { touchable: true }), 'onTouch');
+  node.active = false;
+  node.active = true;
+  Gloamix.Ins.beginLoading(node);
+  tap(node);
+  expect(onTouch).not.toHaveBeenCalled();
+  Gloamix.Ins.endLoading(node);
+  tap(node);
+  expect(onTouch).toHaveBeenCalledOnce();
 });

@@ -12,9 +12,6 @@ import { AudioMgr } from '../audio/AudioMgr';
 import { Gloamix } from './Gloamix';
 import { GreyEffect } from './GreyEffect';
 
-/** Events that a button has answered already. Those around it hear the same ones. */
-const taken = new WeakSet<NodeTouchEvent>();
-
 /** Seconds. */
 const SCALE_TIME = 0.05;
 
@@ -111,12 +108,9 @@ export class ScaleButton extends EventComponent {
     return isPressed;
   }
 
-  /** A view is being loaded: the player is asked to wait, unless a button in this one has just opened it. */
+  /** A view is being loaded, perhaps one that a button in this one has just opened. */
   private isBusy(touch: NodeTouchEvent): boolean {
-    const isBusy = Gloamix.Ins.viewLoading;
-    if (!isBusy) taken.add(touch);
-    else if (!taken.has(touch)) Gloamix.Ins.askToWait();
-    return isBusy;
+    return Gloamix.Ins.refuses(touch) || Gloamix.Ins.viewLoading;
   }
 
   /** Inside the extent that the button has when it is not pressed. */
