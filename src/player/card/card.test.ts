@@ -4,6 +4,7 @@ import { toast } from '../../core/open/toast';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { GuildModule } from '../../guild/GuildModule';
+import { GuildInfo, GuildMember } from '../../guild/GuildMsg';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { platformPort } from '../../platform/platformPort';
 import { FriendModule } from '../../social/friend/FriendModule';
@@ -57,7 +58,8 @@ test('a robot lives where the player does, and may be in the same guild', () => 
     return read(openView(PlayerInfoPopup, { roleId: 77 }), 'lb_server', 'lb_guild');
   };
   const before = guildOf();
-  Object.assign(GuildModule.Ins, { guildInfo: { guild: { name: '蓬莱' } }, members: [{ player: { roleId: 77 } }] });
+  GuildModule.Ins.setGuildInfo(ProtoCodec.create(GuildInfo, { guild: { name: '蓬莱' } }));
+  GuildModule.Ins.setMemberList([ProtoCodec.create(GuildMember, { player: { roleId: 77 } })]);
   expect([before, guildOf()]).toEqual([
     ['蓬莱岛', '无名'],
     ['蓬莱岛', '蓬莱'],

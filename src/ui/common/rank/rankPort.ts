@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/res/ResPath';
 import { port } from '../../../engine/port';
 import type { PlayerBrief } from '../../../net/records/PlayerBrief';
 import type { RankAnswer } from './RankBoardEntry';
@@ -19,7 +18,7 @@ export const rankPort = port({
   /** Until the guilds know it, the server's answer alone counts. */
   isInGuild: (): boolean => true,
   /** Of a flag, by the name of its ground or sign. */
-  guildPicture: (name: string): string => ResPath.iconPath(`guild/${name}`),
+  guildPicture: (_name: string): string => '',
   /** How many members a guild of that level takes. */
   guildSize: (_level: number): number | undefined => undefined,
 });

@@ -1,0 +1,28 @@
+import { ResPath } from '../core/res/ResPath';
+import type { GuildBrief } from '../net/records/GuildBrief';
+import { GuildPosition } from './GuildEnum';
+import { GuildLevelTable } from './guildTables';
+
+const DEFAULT_BG = 'bg_red';
+const DEFAULT_ICON = 'icon_cloud';
+
+/** Of a piece of a banner. */
+export const flagPicture = (name: string): string => ResPath.iconPath(`guild/${name}`);
+
+/** What a guild shows when it has chosen nothing. */
+export const bannerOf = ({ flagBg, flagIcon }: Partial<GuildBrief> = {}) => ({
+  cloth: flagPicture(flagBg || DEFAULT_BG),
+  emblem: flagPicture(flagIcon || DEFAULT_ICON),
+});
+
+/** Members, and how many there can be. */
+export const memberCount = ({ num = 0, level = 0 }: Partial<GuildBrief> = {}): string =>
+  `${num}/${GuildLevelTable.get(level)?.maxMembers ?? 0}`;
+
+export const positionNames: Readonly<Record<GuildPosition, string>> = {
+  [GuildPosition.None]: '',
+  [GuildPosition.Member]: '成员',
+  [GuildPosition.Elder]: '长老',
+  [GuildPosition.ViceMaster]: '副掌门',
+  [GuildPosition.Master]: '掌门',
+};

@@ -1,0 +1,5 @@
+import './fillPorts';
+import './GuildModule';
+import './GuildProxy';
+import './boss/GuildBossProxy';
+import './skills/GuildSkillProxy';
