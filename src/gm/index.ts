@@ -1,0 +1,3 @@
+import './fillPorts';
+import './GmModule';
+import './GmProxy';
