@@ -1,7 +1,7 @@
 import { Adventure } from './adventure';
 import { Equipment } from './equip';
 import { takeExpired } from './expiry';
-import { Membership } from './guilds';
+import { Membership } from './guild/Guilds';
 import { Heroes } from './heroes';
 import { playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
@@ -22,7 +22,7 @@ export function briefOf(roleId: RoleId) {
     vipLevel: vip.vipLevel,
     ...serverOf(roleId),
     stage: player.get(Adventure).stage - 1,
-    guild: player.get(Membership).guild,
+    guild: player.get(Membership).card,
     title,
     skinId: skin,
   };

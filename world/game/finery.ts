@@ -4,24 +4,18 @@ import { TitleTable } from '../../src/player/title/TitleTable';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
 import { filled } from '../tables/filled';
 import { PlayerFrames } from './frames';
-import { Membership } from './guilds';
 import { PlayerRole } from './role';
 import { Service } from './servants';
 import type { Player } from './server/Player';
 import { SummonerSkins, wearSkin } from './skins';
 import { PlayerTitles, wearTitle } from './titles';
 
-const guilds = [
-  { id: 1, name: '听雪阁' },
-  { id: 2, name: '万剑山庄' },
-];
-
 /** The strongest neighbour, who has a servant. */
 const MASTER = 100_895;
 
 /**
  * What a made-up player wears: the first of a dozen nothing at all, later ones more. The player's friend owns everything
- * that there is, belongs to a guild and serves somebody.
+ * that there is and serves somebody.
  */
 export function adorn(player: Player, strength: number): void {
   const hasAll = player.roleId === sampleFriend.roleId;
@@ -37,6 +31,5 @@ export function adorn(player: Player, strength: number): void {
   wearTitle(player, player.get(PlayerTitles).titleItems.at(-1)?.code ?? 0);
   wearSkin(player, player.get(SummonerSkins).skinList.at(-1)!.code);
   player.get(PlayerRole).info.frame = String(player.get(PlayerFrames).frames.at(-1)?.frameId ?? '');
-  player.get(Membership).guild = hasAll ? guilds[0] : guilds[strength % 3];
   if (hasAll) Object.assign(player.get(Service), { masterId: MASTER, given: 86_400 });
 }

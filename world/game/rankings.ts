@@ -2,10 +2,12 @@ import { RankMsg } from '../../src/arena/rank/RankMsg';
 import { RankType } from '../../src/data/RankType';
 import { Adventure } from './adventure';
 import { briefOf } from './briefs';
+import { type Guild, Guilds, Membership } from './guild/Guilds';
 import { neighbours, playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
+import { world } from './server/world';
 
 /** Places that the server tells. */
 const LENGTH = 200;
@@ -89,25 +91,16 @@ const ofGuilds: readonly RankType[] = [
   RankType.TreeGrowthRank,
 ];
 
-// biome-ignore format: a table
-const guilds = [
-  ['蓬莱仙岛', 'dragon'], ['青云门', 'wind'], ['天机阁', 'star'], ['万剑宗', 'sword'], ['百花谷', 'herb'],
-  ['听雪楼', 'ice'], ['太虚观', 'book'], ['逍遥派', 'feather'], ['玄冥教', 'shadow'], ['药王庄', 'potion'],
-] as const;
-
-/** Made up, as their members are. The player is in none. */
+/** Nobody has begun yet with what else guilds compete in: there the level counts. */
 function guildRanks(rankType: RankType, self: Player) {
-  const ranks = guilds.map(([name, flagIcon], i) => {
-    const power = powerOf(playerOf(neighbours.at(-1 - i)!)) * 20;
-    const level = 10 - i;
-    const guildBrief = { id: i + 1, name, flagBg: `frame_${(i % 5) + 2}`, flagIcon, power, level };
-    return {
-      rank: i + 1,
-      key: rankType === RankType.GuildRank ? power : 1000 * level,
-      guildBrief: { ...guildBrief, num: 30 - i, serverId: 1, serverNo: 1, serverName: '青云' },
-    };
-  });
-  return { ranks, selfEntry: { playerBaseInfo: briefOf(self.roleId) } };
+  const keyOf = ({ power, level = 1 }: Guild['brief']) => (rankType === RankType.GuildRank ? power : 1000 * level);
+  const ranks = world
+    .get(Guilds)
+    .all.map(({ brief }) => ({ key: keyOf(brief), guildBrief: brief }))
+    .sort((a, b) => b.key - a.key)
+    .map((row, i) => ({ ...row, rank: i + 1 }));
+  const own = ranks.find(({ guildBrief }) => guildBrief.id === self.get(Membership).guild?.id);
+  return { ranks, selfEntry: { ...own, playerBaseInfo: briefOf(self.roleId) } };
 }
 
 export const rankings = answers(RankMsg, {

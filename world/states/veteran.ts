@@ -4,6 +4,7 @@ import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { Equipment } from '../game/equip';
 import { PlayerFrames } from '../game/frames';
+import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import type { Player } from '../game/server/Player';
@@ -54,6 +55,7 @@ export const veteran: State = player => {
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);
   dress(player);
+  takeTheLead(player);
   player.get(PlayerTasks).settle();
 };
 

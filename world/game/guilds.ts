@@ -1,4 +1,0 @@
-/** The guild that a player belongs to. */
-export class Membership {
-  guild?: { id: number; name: string };
-}
