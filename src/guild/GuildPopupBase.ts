@@ -1,6 +1,4 @@
-import { RegisterClass } from '../core/base/RegisterClass';
 import { PopupView } from '../ui/view/PopupView';
 
 /** Base of the guild's pop-ups: `closeAllGuildWindows` closes them. */
-@RegisterClass('GuildPopupBase')
 export abstract class GuildPopupBase<Args = undefined> extends PopupView<Args> {}
