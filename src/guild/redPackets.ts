@@ -1,8 +1,14 @@
 import { ActModule } from '../activity/ActModule';
 import { ConfigTable } from '../core/tables/ConfigTable';
 
+/** One of those that the activity's configuration lists. */
+export interface RedPacket {
+  /** [kind, code, amount], …; the first one is what the preview shows. */
+  readonly rewards: readonly (readonly [kind: number, code: number, num: number])[];
+}
+
 /** How the player's guild stands with its red packets. */
-interface RedPackets {
+export interface RedPackets {
   /** All that there were, and those that are taken. */
   redPacketTotal?: number;
   redPacketTaken?: number;

@@ -10,6 +10,7 @@ import { filled } from '../../tables/filled';
 import { neighbours, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import { everybody, type Player } from '../server/Player';
+import { Shares } from '../server/Shares';
 import { world } from '../server/world';
 
 const { Master, ViceMaster, Elder, Member, None } = GuildPosition;
@@ -20,7 +21,8 @@ type Log = Pick<GuildLog, 'roleId' | 'logType' | 'dt'>;
 /** Enough for a screen, and a little more. */
 const LOGS = 50;
 
-export class Guild {
+/** `guild.get(Share)` is what a service keeps for all members. */
+export class Guild extends Shares {
   exp = 0;
   fund = 0;
   readonly members = new Map<number, GuildPosition>();
@@ -34,6 +36,7 @@ export class Guild {
     public look: Look,
     members: readonly number[],
   ) {
+    super();
     for (const [i, id] of members.entries()) this.members.set(id, [Master, ViceMaster, Elder, Elder][i] ?? Member);
   }
 
