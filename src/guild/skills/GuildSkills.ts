@@ -13,12 +13,25 @@ import { type GuildSkillRow, GuildSkillTable, type SkillNeed } from './skillTabl
 /** Kinds above it are senior. */
 export const JUNIOR_KINDS = 8;
 
+export enum SkillGrade {
+  Junior = 0,
+  Senior = 1,
+}
+
+export const gradeOf = (kind: number): SkillGrade => (kind > JUNIOR_KINDS ? SkillGrade.Senior : SkillGrade.Junior);
+
+/** What the step costs: [[kind, code, amount], …]. */
+export const priceOf = ({ costs }: GuildSkillRow): number[][] =>
+  [...(costs?.entites ?? [])].map(({ kind, code, num }) => [kind, code, num]);
+
 /** The dots of the classes stand in the order of `HeroClass`. */
 const { Warrior, Shooter } = HeroClass;
 const classes = Array.from({ length: Shooter }, (_, i): HeroClass => Warrior + i);
 const dotOf = (classId: HeroClass): RedDotKey => RedDotKey.GuildSkills + classId;
 
-type Steps = ReadonlyMap<number, GuildSkillRow>;
+type Steps = Map<number, GuildSkillRow>;
+/** Class, kind, level. */
+type Tree = Map<HeroClass, Map<number, Steps>>;
 
 /** What the player has learnt in the guild: each class of heroes has its skills, and they stay when the player leaves. */
 export class GuildSkills {
@@ -26,8 +39,9 @@ export class GuildSkills {
   skillList: readonly { classId: HeroClass; levels: Readonly<Record<number, number>> }[] = [];
   /** So far; each costs more than the one before. */
   resetCount = 0;
-  /** Class, kind, level. */
-  private skillTree = new Map<HeroClass, Map<number, Map<number, GuildSkillRow>>>();
+  /** The server has told it. Who has learnt nothing has an empty list all the same. */
+  isKnown = false;
+  private tree?: Tree;
 
   // Who has looked at the skills is not reminded of them before there is more to pay with, also after a logout.
   private isDotMuted = false;
@@ -35,7 +49,7 @@ export class GuildSkills {
   private lastCoins = 0;
 
   onLogin(): void {
-    for (const row of GuildSkillTable.store.getValues()) this.addToTree(row);
+    this.tree = undefined; // the tables may be new
     const dots = RedDotMgr.Ins;
     dots.addDotChildren(RedDotKey.GuildSkills, classes.map(dotOf));
     for (const classId of classes) dots.registerDotCheck(dotOf(classId), () => this.hasSkillUpgrade(classId));
@@ -45,22 +59,16 @@ export class GuildSkills {
   onLogout(): void {
     for (const classId of classes) RedDotMgr.Ins.unregisterDotCheck(dotOf(classId));
     RoleCounterStore.Ins.off(CurrencyType.GuildCoin, this.onCoinsChanged, this);
-    this.skillTree.clear();
   }
 
   clear(): void {
     this.skillList = [];
     this.resetCount = 0;
+    this.isKnown = false;
   }
 
   requestInfo(): void {
     GuildSkillProxy.Ins.requestSkillInfo();
-  }
-
-  private addToTree(row: GuildSkillRow): void {
-    const kinds = this.skillTree.get(row.classId) ?? new Map<number, Map<number, GuildSkillRow>>();
-    const steps = kinds.get(row.kind) ?? new Map<number, GuildSkillRow>();
-    this.skillTree.set(row.classId, kinds.set(row.kind, steps.set(row.level, row)));
   }
 
   /** All that there is: nothing means that the player has learnt nothing. */
@@ -70,13 +78,18 @@ export class GuildSkills {
       levels: readJson(levels, 'Guild skills') ?? {},
     }));
     this.resetCount = resetCount;
+    this.isKnown = true;
     this.refreshSkillDots();
   }
 
   // ---------------------------------------------------------------- levels
 
+  private get skillTree(): Tree {
+    return (this.tree ??= growTree());
+  }
+
   /** The kinds of a class with their steps, in the order of the table. */
-  kindsOf(classId: HeroClass): ReadonlyMap<number, Steps> {
+  kindsOf(classId: HeroClass): ReadonlyMap<number, ReadonlyMap<number, GuildSkillRow>> {
     return this.skillTree.get(classId) ?? new Map();
   }
 
@@ -98,15 +111,16 @@ export class GuildSkills {
   }
 
   checkCost(row: GuildSkillRow): boolean {
-    return EntityFactory.Ins.checkCost([...(row.costs?.entites ?? [])].map(({ kind, code, num }) => [kind, code, num]));
+    return EntityFactory.Ins.checkCost(priceOf(row));
   }
 
   // ---------------------------------------------------------------- red dots
 
-  /** Something of the class can be learnt, and the player has not looked since it could be paid. */
-  hasSkillUpgrade(classId: HeroClass): boolean {
+  /** Something of the class, or of one grade of it, can be learnt, and the player has not looked since it could be paid. */
+  hasSkillUpgrade(classId: HeroClass, grade?: SkillGrade): boolean {
     if (!GuildModule.Ins.isInGuild() || this.isDotMuted || !this.isDotEnabled) return false;
     return [...this.kindsOf(classId)].some(([kind, steps]) => {
+      if (grade !== undefined && gradeOf(kind) !== grade) return false;
       const level = this.getSkillLevel(classId, kind);
       const next = steps.get(level + 1);
       if (!next) return false;
@@ -144,3 +158,13 @@ export class GuildSkills {
 }
 
 const coins = () => RoleCounterStore.Ins.getCounter(CurrencyType.GuildCoin);
+
+function growTree(): Tree {
+  const tree: Tree = new Map();
+  for (const row of GuildSkillTable.store.getValues()) {
+    const kinds = tree.get(row.classId) ?? new Map<number, Steps>();
+    const steps = kinds.get(row.kind) ?? new Map<number, GuildSkillRow>();
+    tree.set(row.classId, kinds.set(row.kind, steps.set(row.level, row)));
+  }
+  return tree;
+}
