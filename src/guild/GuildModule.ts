@@ -223,6 +223,11 @@ export class GuildModule extends BaseManager {
   /** Those that the player could ask. While there are none, whoever reads it has them fetched. */
   get guildList(): readonly GuildBrief[] {
     if (!this.offeredGuilds.length) GuildProxy.Ins.requestGuildList();
+    return this.joinableGuilds;
+  }
+
+  /** The same, as far as we have heard of them. */
+  get joinableGuilds(): readonly GuildBrief[] {
     return this.offeredGuilds.filter(({ id }) => !this.hasApplied(id));
   }
 
