@@ -13,5 +13,5 @@ export const guildBanner = (name: string, props: NodeProps = {}): PrefabNode =>
     { size: [SIZE, SIZE], ...props },
     comp(GuildBanner, { cloth: ref(`${name}Cloth`, GameSprite), emblem: ref(`${name}Emblem`, GameSprite) }),
     sprite(`${name}Cloth`, { size: [SIZE, SIZE] }),
-    sprite(`${name}Emblem`, { at: [0, 8], size: [0.6 * SIZE, 0.6 * SIZE] }),
+    sprite(`${name}Emblem`, { at: [0, 4], size: [SIZE / 2, SIZE / 2] }),
   );

@@ -1,3 +1,4 @@
+import { assetFolders } from '../../../src/core/settings';
 import { type AssetName, says } from '../assetName';
 import { placeOf } from '../chance';
 import { characterSeed, lookOf } from '../characters/look';
@@ -7,6 +8,7 @@ import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
+import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
 import { iconFor } from './iconSet';
@@ -215,7 +217,8 @@ const folders: Record<string, Draw> = {
 
 /** Every address has a picture. */
 export function pictureOf(name: AssetName): Picture {
-  const { own, all, extension } = name;
+  const { own, all, extension, path } = name;
+  if (path.startsWith(`${assetFolders.icon}guild/`)) return bannerPiece(name);
   const folder = all.at(-own.length - 1);
   if (folder && Object.hasOwn(folders, folder)) return folders[folder]!(name);
   const tone = toneOf(own);

@@ -11,6 +11,7 @@ const sayings: Record<string, string> = {
   got: '已领取', received: '已领取', claimed: '已领取', yilingqu: '已领取', soldout: '已售罄', shouqing: '已售罄', bought: '已购买', passed: '已通关',
   tongguan: '已通关', finished: '已完成', wancheng: '已完成', done: '已完成', killed: '已击败', death: '阵亡', recommend: '推荐', tuijian: '推荐',
   new: '新', xin: '新', hot: '热卖', limited: '限定', xianding: '限定', xianshi: '限时', rare: '稀有', xiyou: '稀有', epic: '史诗', legend: '传说', free: '免费', mianfei: '免费', first: '首充', shouchong: '首充',
+  guildmaster: '掌门', guildvice: '副掌门', guildelder: '长老',
   vs: 'VS', max: 'MAX', mvp: 'MVP', manji: '满级', sale: '特惠', tehui: '特惠', open: '开启', ready: '准备', logo: 'VASHMERE',
 };
 
