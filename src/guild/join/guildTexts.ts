@@ -1,0 +1,13 @@
+import { RandomUtil } from '../../core/math/RandomUtil';
+import { GuildNameTable } from '../guildTables';
+
+const declarations = ['这个人懒等很。', '广纳天下英豪，共赴仙途！'];
+
+/** What a new guild says of itself until somebody writes more. */
+export const randomDeclaration = (): string => RandomUtil.pick(declarations)!;
+
+export function randomGuildName(): string {
+  const rows = GuildNameTable.store.getValues().toArray();
+  const pick = (part: 'firstPart' | 'secondPart') => RandomUtil.pick(rows.map(row => row[part]).filter(Boolean)) ?? '';
+  return pick('firstPart') + pick('secondPart');
+}
