@@ -2,10 +2,10 @@ import { DAY, midnight, today } from '../clock';
 import { world } from './server/world';
 
 class Opening {
-  readonly dt = midnight() - 3 * DAY;
+  readonly dt = midnight() - 33 * DAY;
 }
 
-/** The server opened a few days before its first player came. */
+/** The server opened a month before its first player came: nothing waits for its age any more. */
 export const openingDt = (): number => world.get(Opening).dt;
 
 /** On how many days the player has been here: `player.get(Visits).days`. */
