@@ -8,6 +8,7 @@ const switches = new Map<SwitchKey, number>([
   [Switch.AgreementMode, 0],
   [Switch.ExposeManagers, 1],
   [Switch.AdOpen, 1],
+  [Switch.ChatWorld, 1],
 ]);
 
 /** All web services are at `address`. */

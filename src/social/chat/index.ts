@@ -1,2 +1,4 @@
+import './ChatLinks';
 import './ChatModule';
+import './ChatProxy';
 import './fillPorts';

@@ -1,0 +1,51 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { single } from '../../core/base/single';
+import { RewardParser } from '../../net/entity/RewardParser';
+import type { Requests } from '../../net/message/serverModule';
+import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { ServerProxy } from '../../net/session/ServerProxy';
+import { ChatModule } from './ChatModule';
+import { ChatMsg } from './ChatMsg';
+
+type Asked = Requests<typeof ChatMsg>;
+export type HistoryRequest = Asked['getHistory'];
+
+@RegisterProxy
+@RegisterClass('ChatProxy')
+export class ChatProxy extends ServerProxy<typeof ChatMsg> {
+  static get Ins() {
+    return single(ChatProxy);
+  }
+
+  constructor() {
+    super(ChatMsg, {
+      getHistory({ msgs }, [request]) {
+        // an answer that comes too late no longer knows its request
+        const asked = (request as HistoryRequest | undefined) ?? { channel: msgs?.[0]?.channel };
+        if (msgs) ChatModule.Ins.mergeHistory(asked, msgs);
+      },
+      sendChat: ({ cost }) => RewardParser.Ins.apply(undefined, cost, false),
+      newChat: ({ message }) => message && ChatModule.Ins.addMessage(message),
+      chatNotice: null,
+      readMsg: null,
+      addPeer: null,
+      delPeer: null,
+      msgRemoved: null,
+      getIds: null,
+      idsChanged: null,
+      chatState: null,
+    });
+  }
+
+  requestHistory(msg: HistoryRequest): void {
+    this.send('getHistory', msg, [msg]);
+  }
+
+  sendMessage(msg: Asked['sendChat']): void {
+    this.send('sendChat', msg);
+  }
+
+  delPeer(msg: Asked['delPeer']): void {
+    this.send('delPeer', msg);
+  }
+}
