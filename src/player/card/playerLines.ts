@@ -1,0 +1,29 @@
+import { NumFormat } from '../../core/text/NumFormat';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import type { PlayerBrief } from '../../net/records/PlayerBrief';
+import { RoleModule } from '../RoleModule';
+
+// What lists tell of a player, beside the head and the name.
+
+const DAY = 86400;
+
+/** 战力:12.34万 */
+export const powerLine = (player?: Partial<PlayerBrief>, caption = '战力:'): string =>
+  NumFormat.formatNum(player?.power, caption);
+
+/** How far they have come in the adventure: 关卡:49 */
+export const stageLine = (player?: Partial<PlayerBrief>, caption = '关卡:'): string =>
+  `${caption}${player?.stage ?? 0}`;
+
+/** Seconds since they were last here; 0 while they are, and for the player, who is always here. */
+export function awayFor({ roleId, offlineDt = 0 }: Partial<PlayerBrief>): number {
+  if (!offlineDt || roleId === RoleModule.Ins.info?.roleId) return 0;
+  return Math.max(0, TimeMgr.Ins.serverTime() - offlineDt);
+}
+
+/** 在线, 3时5分, 1个月以上 */
+export function lastSeen(player: Partial<PlayerBrief>): string {
+  const away = awayFor(player);
+  if (!away) return '在线';
+  return TimeMgr.Ins.formatDuration(away) + (Math.floor(away / DAY) > 30 ? '以上' : '');
+}
