@@ -1,60 +1,80 @@
 import { showOnArrival } from '../../battle/view/showOnArrival';
-import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { type Ticker, TickMgr } from '../../core/time/TickMgr';
 import { BattleType } from '../../data/BattleType';
-import { UIMgr } from '../../ui/view/UIMgr';
-import { FriendModuleEventType } from './FriendModuleEventType';
-import type { FriendEntry } from './FriendMsg';
+import { FeatureId } from '../../data/FeatureId';
+import { RedDotKey } from '../../data/RedDotKey';
+import { ShareKind } from '../../data/ShareKind';
+import { LaunchShareData } from '../../platform/LaunchShareData';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { FriendProxy } from './FriendProxy';
+import { FriendTributes } from './FriendTributes';
 
-/** The player's friends. It announces `FriendModuleEventType`. */
+const openFriendView = () => MainStateMgr.Ins.openOnTab(FeatureId.Risk, 'FriendView');
+
+/** The player's friends and their tributes. It announces `FriendModuleEventType`. */
 @RegisterManager
 @RegisterClass('FriendModule')
-export class FriendModule extends BaseManager {
+export class FriendModule extends FriendTributes {
   static get Ins() {
     return single(FriendModule);
   }
 
-  friends: readonly FriendEntry[] = [];
-  private endSparring?: () => void;
+  private endings: (() => void)[] = [];
+  /** The host may name a link at any time, also when the player comes back to the game. */
+  private readonly ticker: Ticker = { tick: followInvitation };
 
   override onLogin(): void {
-    FriendProxy.Ins.getFriendList();
-    this.endSparring = showOnArrival(BattleType.Friend, '切磋', 'SparBattleView');
+    JumpMgr.Ins.registerJump(FeatureId.Friend, openFriendView);
+    this.endings = [
+      showOnArrival(BattleType.Friend, '切磋', 'SparBattleView'),
+      showOnArrival(BattleType.Friend2, '抢夺', 'BattleView'),
+    ];
+    this.watchDots();
+    this.askAll();
+    TickMgr.Ins.addTicker(this.ticker);
   }
 
   override onLogout(): void {
-    this.friends = [];
-    this.endSparring?.();
+    super.onLogout();
+    JumpMgr.Ins.unregisterJump(FeatureId.Friend, openFriendView);
+    for (const end of this.endings.splice(0)) end();
+    TickMgr.Ins.removeTicker(this.ticker);
   }
 
-  /** Friends may have come and gone while the connection was down. */
-  override onReset(isNewDay: boolean): void {
-    if (!isNewDay) FriendProxy.Ins.getFriendList();
+  /** Much may have happened while the connection was down, and each day brings new hearts. */
+  override onReset(): void {
+    this.askAll();
   }
 
-  getFriend(roleId: number): FriendEntry | undefined {
-    return this.friends.find(({ role }) => role?.roleId === roleId);
+  private askAll(): void {
+    const proxy = FriendProxy.Ins;
+    proxy.getFriendList();
+    proxy.getApplyList();
+    proxy.getRecommendList();
+    proxy.getGiftList();
+    proxy.getTributeInfo();
   }
 
-  /** All that there are: none means that the last one is gone. */
-  setFriends(friends: readonly FriendEntry[] = []): void {
-    this.friends = friends;
-    this.emit(FriendModuleEventType.InfoUpdated);
+  private watchDots(): void {
+    const { Friend, FriendRequests, FriendGifts, FriendTributes, FriendTributeRecords, SpiritServant } = RedDotKey;
+    const dots = RedDotMgr.Ins;
+    dots.addDotChildren(Friend, [FriendRequests, FriendGifts, FriendTributes, FriendTributeRecords, SpiritServant]);
+    dots.registerDotCheck(FriendRequests, this.hasApplies, this, FeatureId.Friend);
+    dots.registerDotCheck(FriendGifts, this.hasGift, this, FeatureId.Friend);
+    dots.registerDotCheck(FriendTributes, this.checkCanDot, this, FeatureId.Friend);
+    dots.registerDotCheck(FriendTributeRecords, () => this.hasNewRecord, this, FeatureId.Friend);
   }
+}
 
-  addFriend(friend: FriendEntry): void {
-    if (!friend.role) return;
-    const { roleId } = friend.role;
-    this.setFriends([...this.friends.filter(({ role }) => role?.roleId !== roleId), friend]);
-  }
-
-  /** Their card closes. */
-  removeFriend(roleId: number): void {
-    if (!this.getFriend(roleId)) return;
-    this.setFriends(this.friends.filter(({ role }) => role?.roleId !== roleId));
-    UIMgr.Ins.close('PlayerInfoPopup');
-  }
+/** The player has come by the link of somebody who wants to be their friend. */
+function followInvitation(): void {
+  const invitation = LaunchShareData.get(ShareKind.ApplyFriend);
+  if (!invitation) return;
+  LaunchShareData.delete(ShareKind.ApplyFriend);
+  if (invitation.friendId) FriendProxy.Ins.applyFriend({ friendId: invitation.friendId });
 }
