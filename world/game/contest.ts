@@ -19,7 +19,6 @@ import { DAY, midnight, now, today } from '../clock';
 import { filled, thingsIn } from '../tables/filled';
 import { monsters, openBattle, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
-import { Heroes } from './heroes';
 import { deliver } from './mail';
 import { neighbours } from './neighbours';
 import { placeOf, ranked } from './rankings';
@@ -161,12 +160,6 @@ function settle(player: Player): void {
 
 /** The player's team for the contest, with all that makes it stronger. */
 function contestTeam(player: Player, run: Run): Team {
-  const heroes = player.get(Heroes);
-  const placed = player.get(FuncTeams).teamOf(FeatureId.AdvRace);
-  const records = placed.flatMap((uuid, i) => {
-    const hero = heroes.find(uuid);
-    return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
-  });
   const raises = [...(filled(AdvInspireTable).get(run.inspired)?.attrs ?? []), ...run.effects(AdvBuffType.Attr)];
   const raised = (attr: AttrId, value = 0) =>
     Math.floor(
@@ -175,7 +168,7 @@ function contestTeam(player: Player, run: Run): Team {
         return key === attr + 500 ? sum + (value * rate) / 10_000 : sum;
       }, value),
     );
-  const team = teamOf(player, records);
+  const team = teamOf(player, player.get(FuncTeams).heroesOf(FeatureId.AdvRace));
   const fighters = team.fighters.map(fighter => {
     const { [AttrId.Atk]: atk, [AttrId.Life]: life, [AttrId.Defence]: defence } = fighter.attrs;
     const attrs = {

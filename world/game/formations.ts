@@ -115,6 +115,21 @@ export class FuncTeams {
     return { team: this.recordOf(funcId) };
   }
 
+  /** Those who fight there, each with the place on which they stand. */
+  heroesOf(funcId: number) {
+    const heroes = this.player.get(Heroes);
+    return this.teamOf(funcId).flatMap((uuid, i) => {
+      const hero = heroes.find(uuid);
+      return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
+    });
+  }
+
+  /** Nobody has to stand there any more. */
+  dismiss(funcId: number): void {
+    this.byFunc.delete(funcId);
+    this.player.push(HeroPosMsg, 'teamsPush', { teams: [{ funcId }] });
+  }
+
   recordOf(funcId: number) {
     const team = this.teamOf(funcId);
     const heroes = team.flatMap((uuid, i) => (uuid ? { pos: i + 1, uuid } : []));
