@@ -1,35 +1,177 @@
+import type { Thing } from '../../src/bag/item/ItemTable';
+import { CurrencyType } from '../../src/core/enums/CurrencyType';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { EntityType } from '../../src/data/EntityType';
+import { FeatureId } from '../../src/data/FeatureId';
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
+import { GiftOp, RewardType } from '../../src/social/friend/GiftOp';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
+import { clock, now } from '../clock';
+import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Deed, did } from './deeds';
+import { abandon, canOf, fightsOf, occupy, open, tributeInfo } from './friendTributes';
+import { neighbours } from './neighbours';
+import { purchasePrice } from './prices';
 import { answers } from './server/answers';
+import type { Player } from './server/Player';
+import { addStamina, StaminaToday, staminaOf } from './stamina';
+import { charge, give } from './things';
+
+/** No friend, and yet the player may take their tribute. */
+const STRANGER = neighbours.at(-1)! + 5;
+/** For each heart. */
+const HEART: Thing[] = [[EntityType.Currency, CurrencyType.Gold, 2000]];
+const RECOMMENDED = 6;
+const REFUSED = { err: 1 };
+
+/** Milliseconds until somebody does something of their own. */
+const SOON = 5000;
 
 /** Whom the player knows. */
 export class Friends {
-  ids: readonly number[] = [sampleFriend.roleId];
+  ids: readonly number[] = [sampleFriend.roleId, ...[2, 5, 7, 9].map(i => neighbours[i]!)];
+  /** They want to become friends. */
+  applicants: readonly number[] = [neighbours[1]!, neighbours[6]!];
+  refreshNum = 0;
+  lFreeDt = 0;
 
-  without(roleId: number): number[] {
-    return this.ids.filter(id => id !== roleId);
+  has(roleId: number): boolean {
+    return this.ids.includes(roleId);
+  }
+
+  add(roleId: number): void {
+    this.ids = [...this.ids.filter(id => id !== roleId), roleId];
+    this.refuse(roleId);
+  }
+
+  remove(roleId: number): void {
+    this.ids = this.ids.filter(id => id !== roleId);
+  }
+
+  refuse(roleId: number): void {
+    this.applicants = this.applicants.filter(id => id !== roleId);
+  }
+}
+
+/** Who has given whom a heart today. */
+class Hearts {
+  readonly sent = new Set<number>();
+  readonly taken = new Set<number>();
+  /** Those who have thought of it themselves. */
+  readonly received = new Set(neighbours.filter(id => id % 2 === 0));
+
+  of(roleId: number) {
+    const [sent, taken, received] = [this.sent, this.taken, this.received].map(each => each.has(roleId));
+    return { roleId, states: [{ rewardType: RewardType.Heart, sent, taken, received }] };
+  }
+
+  canTake(roleId: number): boolean {
+    return this.received.has(roleId) && !this.taken.has(roleId);
   }
 }
 
 const entryOf = (roleId: number) => ({ role: briefOf(roleId) });
 
+/** Anybody but the player and those who are friends already. */
+function recommended(player: Player) {
+  const { ids, applicants, refreshNum, lFreeDt } = player.get(Friends);
+  const known = [...ids, ...applicants, player.roleId];
+  const first = neighbours[0]! + 8 * refreshNum;
+  const others = Array.from({ length: 3 * neighbours.length }, (_, i) => first + i).filter(id => !known.includes(id));
+  return { recommends: others.slice(0, RECOMMENDED).map(entryOf), refreshNum, lFreeDt };
+}
+
+/** Who gets a heart gives one back, unless they already have. */
+function thank(player: Player, roleId: number): void {
+  const hearts = player.today(Hearts);
+  if (hearts.received.has(roleId)) return;
+  clock.later(SOON, () => {
+    hearts.received.add(roleId);
+    player.push(FriendMsg, 'giftPush', { gift: hearts.of(roleId) });
+  });
+}
+
 export const friends = answers(FriendMsg, {
   getFriendList: (_request, player) => ({ friends: player.get(Friends).ids.map(entryOf) }),
   /** Everybody agrees. */
   applyFriend({ friendId }, player) {
-    const friends = player.get(Friends);
-    friends.ids = [...friends.without(friendId), friendId];
+    if (!friendId || friendId === player.roleId) return REFUSED;
+    player.get(Friends).add(friendId);
     const friend = entryOf(friendId);
-    player.afterAnswer(() => player.push(FriendMsg, 'friendAddPush', { newFriend: friend }));
+    player.afterAnswer(() => player.push(FriendMsg, 'friendAddPush', { newFriend: friend, can: canOf(friendId) }));
     return { friend };
   },
-  deleteFriend({ friendId }, player) {
+  getApplyList: (_request, player) => ({ applies: player.get(Friends).applicants.map(entryOf) }),
+  agreeApply({ friendId }, player) {
     const friends = player.get(Friends);
-    friends.ids = friends.without(friendId);
+    const agreed = friends.applicants.filter(id => !friendId || id === friendId);
+    if (!agreed.length) return REFUSED;
+    for (const id of agreed) friends.add(id);
+    if (friendId) return { friend: entryOf(friendId), can: canOf(friendId) };
+    const news = { friends: agreed.map(entryOf), canUpdates: agreed.map(canOf) };
+    player.afterAnswer(() => player.push(FriendMsg, 'friendSyncPush', news));
+    return {};
+  },
+  refuseApply({ friendId }, player) {
+    const friends = player.get(Friends);
+    if (friendId) friends.refuse(friendId);
+    else friends.applicants = [];
     return { friendId };
   },
+  /** They regret it, and ask the player to be friends again. */
+  deleteFriend({ friendId }, player) {
+    const friends = player.get(Friends);
+    friends.remove(friendId);
+    clock.later(12 * SOON, () => {
+      if (friends.has(friendId)) return;
+      friends.applicants = [...friends.applicants.filter(id => id !== friendId), friendId];
+      player.push(FriendMsg, 'applyPush', { apply: entryOf(friendId) });
+    });
+    return { friendId };
+  },
+
+  getGiftList: (_request, player) => ({ giftList: player.get(Friends).ids.map(id => player.today(Hearts).of(id)) }),
+  sendGift({ friendId, action }, player) {
+    const hearts = player.today(Hearts);
+    const meant = player.get(Friends).ids.filter(id => action === GiftOp.OneKey || id === friendId);
+    const taken = action === GiftOp.Give ? [] : meant.filter(id => hearts.canTake(id));
+    const given = action === GiftOp.Receive ? [] : meant.filter(id => !hearts.sent.has(id));
+    for (const id of taken) hearts.taken.add(id);
+    for (const id of given) {
+      hearts.sent.add(id);
+      thank(player, id);
+    }
+    return { reward: taken.length ? give(player, HEART, taken.length) : {}, giftList: meant.map(id => hearts.of(id)) };
+  },
+
+  getRecommendList: (_request, player) => recommended(player),
+  refreshRecommend(_request, player) {
+    const friends = player.get(Friends);
+    const { param: pause } = filled(ConfigTable).get('recommendFreeRefreshTime')!;
+    const isFree = now() >= friends.lFreeDt + Number(pause);
+    const price: Thing[] = JSON.parse(filled(ConfigTable).get('recommendRefreshCost')!.param);
+    const cost = isFree ? {} : charge(player, price);
+    if (!cost) return REFUSED;
+    if (isFree) friends.lFreeDt = now();
+    friends.refreshNum++;
+    return { ...recommended(player), cost };
+  },
+
+  getTributeInfo: (_request, player) => tributeInfo(player, [...player.get(Friends).ids, STRANGER]),
+  occupyCan: ({ roleId }, player) => occupy(player, roleId),
+  openCan: ({ level }, player) => open(player, level),
+  abandonCan: ({ level }, player) => abandon(player, level),
+  getRecordList: (_request, player) => ({ records: fightsOf(player) }),
+  buyStamina({ num }, player) {
+    const today = player.today(StaminaToday);
+    const cost = charge(player, purchasePrice(FeatureId.FriendPower, today.buyNum, num));
+    if (!cost) return REFUSED;
+    today.buyNum += num;
+    addStamina(player, num);
+    return { powerInfo: staminaOf(player), cost };
+  },
+
   share(_request, player) {
     did(player, Deed.GameShared);
     return {};
