@@ -5,7 +5,7 @@ import { type ChatMessage, ChatMsg } from '../../src/social/chat/ChatMsg';
 import { clock, now } from '../clock';
 import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
-import { Membership } from './guilds';
+import { Membership } from './guild/Guilds';
 import { neighbours, strangers } from './neighbours';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { chat as chatService } from '../../../world/game/chat';
-import { Membership } from '../../../world/game/guilds';
+import { Guilds } from '../../../world/game/guild/Guilds';
+import { world } from '../../../world/game/server/world';
 import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
@@ -14,6 +15,7 @@ import { ChatChannel } from '../../data/ChatChannel';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
+import { GuildPosition } from '../../guild/GuildEnum';
 import { GuildModule } from '../../guild/GuildModule';
 import { SelfMember } from '../../guild/GuildMsg';
 import { GuildProxy } from '../../guild/GuildProxy';
@@ -118,19 +120,21 @@ test('what was said while the connection was down arrives', () => {
 
 test('a member of another guild hears nothing more of the former one', () => {
   const player = enterGame(veteran);
-  const join = (guildId: number, name: string) => {
-    player.get(Membership).guild = guildId ? { id: guildId, name } : undefined!;
+  const join = (guildId: number) => {
+    const guilds = world.get(Guilds);
+    for (const { members } of guilds.all) members.delete(player.roleId);
+    guilds.find(guildId)?.members.set(player.roleId, GuildPosition.Member);
     GuildModule.Ins.setSelfMember(ProtoCodec.create(SelfMember, { guildId, position: guildId && 1 }));
   };
-  join(4, '蓬莱山庄');
+  join(4);
   chat().requestHistory(GuildChannel);
   const former = idsOf(GuildChannel);
   expect(former).toHaveLength(13);
-  join(5, '天剑剑派');
+  join(5);
   expect(idsOf(GuildChannel)).toHaveLength(13);
   expect(idsOf(GuildChannel)).not.toContain(former[0]);
   const arrivals = heard(ChatModuleEventType.HistoryArrived);
-  join(0, '');
+  join(0);
   expect([idsOf(GuildChannel), arrivals[0]]).toEqual([[], [{ channel: GuildChannel, msgId: 0 }, []]]);
 });
 
