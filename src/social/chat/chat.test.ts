@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { chat as chatService } from '../../../world/game/chat';
 import { Guilds } from '../../../world/game/guild/Guilds';
 import { world } from '../../../world/game/server/world';
-import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -119,7 +118,7 @@ test('what was said while the connection was down arrives', () => {
 });
 
 test('a member of another guild hears nothing more of the former one', () => {
-  const player = enterGame(veteran);
+  const player = enterGame();
   const join = (guildId: number) => {
     const guilds = world.get(Guilds);
     for (const { members } of guilds.all) members.delete(player.roleId);
@@ -189,7 +188,7 @@ test.each<[link: unknown[], ...done: unknown[]]>([
   [[998, 7, 5]],
   [[]],
 ])('a link leads: %j', (link, ...expected) => {
-  enterGame(veteran);
+  enterGame();
   const done: unknown[] = [];
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockImplementation(target => done.push('jump', target) > 0);
   vi.spyOn(toast, 'show').mockImplementation(text => void done.push(text));
