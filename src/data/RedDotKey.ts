@@ -50,7 +50,7 @@ export enum RedDotKey {
   RiskGroupB1 = 45,
   RiskGroupB2 = 46,
   Talisman = 47,
-  Spare48 = 48,
+  GuildSearch = 48, // the player has no guild and asks for none
   MenuBattle = 49,
   MenuTalisman = 50,
   MenuEquip = 51,

@@ -14,12 +14,13 @@ import type { GuildBrief } from '../net/records/GuildBrief';
 import { RoleModule } from '../player/RoleModule';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { UIMgr } from '../ui/view/UIMgr';
 import { GuildBoss } from './boss/GuildBoss';
 import { GuildListKind, GuildPosition } from './GuildEnum';
 import { GuildModuleEventType } from './GuildModuleEventType';
 import type { Apply, GuildInfo, GuildLog, GuildMember, SelfMember } from './GuildMsg';
 import { GuildProxy } from './GuildProxy';
-import { linkGuildDots, unlinkGuildDots } from './guildDots';
+import { linkGuildDots, refreshGuildDots, unlinkGuildDots } from './guildDots';
 import { GuildSkills } from './skills/GuildSkills';
 import { closeAllGuildWindows } from './windows';
 
@@ -47,7 +48,8 @@ export class GuildModule extends BaseManager {
 
   private offeredGuilds: readonly GuildBrief[] = [];
   private _appliedGuilds: readonly GuildBrief[] = [];
-  private _memberList: readonly GuildMember[] = [];
+  /** By role. */
+  private readonly members = new Map<number, GuildMember>();
   private _applyList: readonly Apply[] = [];
   private _logL: readonly GuildLog[] = [];
 
@@ -58,13 +60,13 @@ export class GuildModule extends BaseManager {
   }
 
   override onLogin(): void {
-    this.requestBase();
     RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.onStageChanged, this);
     this.on(GuildModuleEventType.BaseInfoLoaded, this.onBaseInfo, this);
     JumpMgr.Ins.registerJump(FeatureId.Guild, this.openGuild);
     linkGuildDots(this);
     this.skills.onLogin();
     this.boss.onLogin();
+    this.requestBase();
   }
 
   override onLogout(): void {
@@ -77,10 +79,17 @@ export class GuildModule extends BaseManager {
     this.clearAll();
   }
 
-  override onReset(): void {
+  /** After a lost connection we may have missed anything. */
+  override onReset(isNewDay: boolean): void {
     if (!isOpen()) return;
-    GuildProxy.Ins.requestBaseInfo();
-    if (this.isInGuild()) this.boss.requestState();
+    if (isNewDay) GuildProxy.Ins.requestBaseInfo();
+    else this.requestBase();
+    if (!this.isInGuild()) return;
+    this.boss.requestState();
+    if (isNewDay) return;
+    this.boss.requestRecords();
+    this.skills.requestInfo();
+    GuildProxy.Ins.requestLogs();
   }
 
   /** Guilds may have opened to the player. */
@@ -110,18 +119,16 @@ export class GuildModule extends BaseManager {
   setSelfMember(member: SelfMember | undefined): void {
     this._selfMember = member;
     FunctionOpenMgr.Ins.notifyValue(OpenValueType.GuildLevel);
-    if (this.isInGuild()) {
-      this.wasInGuild = true;
-      this.requestRest();
-    }
+    this.wasInGuild ||= this.isInGuild();
     this.emit(GuildModuleEventType.SelfChanged);
-    for (const key of [RedDotKey.GuildEntry, RedDotKey.GuildDaily, RedDotKey.GuildCount]) RedDotMgr.Ins.refreshDot(key);
+    refreshGuildDots(this);
+    if (this.isInGuild()) this.requestRest();
   }
 
   /** What only members may see. */
   private requestRest(): void {
     GuildProxy.Ins.requestMembers();
-    if (!this.skills.skillList.length) this.skills.requestInfo();
+    if (!this.skills.isKnown) this.skills.requestInfo();
     if (!this.boss.bossInfo) this.boss.requestState();
     if (!this._logL.length) GuildProxy.Ins.requestLogs();
     GuildProxy.Ins.requestApplications();
@@ -133,9 +140,10 @@ export class GuildModule extends BaseManager {
 
   /** The player has quit or was expelled. */
   leave(): void {
+    const hadWindows = closeAllGuildWindows();
     this.clearAll();
     this.requestBase();
-    if (closeAllGuildWindows()) MainStateMgr.Ins.setState(FeatureId.Risk, true);
+    if (hadWindows) MainStateMgr.Ins.setState(FeatureId.Risk, true);
     this.emit(GuildModuleEventType.LeftGuild);
   }
 
@@ -146,11 +154,11 @@ export class GuildModule extends BaseManager {
     this.boss.clear();
     this.offeredGuilds = [];
     this._appliedGuilds = [];
+    this._logL = [];
     this.setSelfMember(undefined);
     this.setGuildInfo(undefined);
     this.setMemberList([]);
     this.setApplyList([]);
-    this._logL = [];
   }
 
   // ---------------------------------------------------------------- the guild
@@ -164,6 +172,7 @@ export class GuildModule extends BaseManager {
     FunctionOpenMgr.Ins.notifyValue(OpenValueType.GuildLevel);
     if (this.openOnAdmit && info?.guild?.joinSetting?.freeJoin) {
       this.openOnAdmit = false;
+      UIMgr.Ins.closeWindows();
       this.openGuild();
     }
     this.emit(GuildModuleEventType.GuildInfoChanged);
@@ -175,15 +184,16 @@ export class GuildModule extends BaseManager {
   }
 
   get memberList(): readonly GuildMember[] {
-    return this._memberList;
+    return [...this.members.values()];
   }
 
   getMember(roleId: number): GuildMember | undefined {
-    return this._memberList.find(({ player }) => player?.roleId === roleId);
+    return this.members.get(roleId);
   }
 
   setMemberList(members: readonly GuildMember[] = []): void {
-    this._memberList = members;
+    this.members.clear();
+    for (const member of members) this.members.set(member.player?.roleId ?? 0, member);
     const own = this.getMember(RoleModule.Ins.info?.roleId ?? 0);
     if (this._selfMember) this._selfMember.position = own?.position ?? GuildPosition.None;
     this.emit(GuildModuleEventType.MembersChanged);
@@ -195,7 +205,7 @@ export class GuildModule extends BaseManager {
   }
 
   removeMember(roleId: number): void {
-    this._memberList = this._memberList.filter(({ player }) => player?.roleId !== roleId);
+    this.members.delete(roleId);
   }
 
   /** Who wants to come in. */
@@ -246,7 +256,7 @@ export class GuildModule extends BaseManager {
 
   setAppliedGuilds(guilds: readonly GuildBrief[] = []): void {
     this._appliedGuilds = guilds;
-    RedDotMgr.Ins.refreshDot(RedDotKey.GuildEntry);
+    RedDotMgr.Ins.refreshDot(RedDotKey.GuildSearch);
   }
 
   /** The guild can be asked again. */

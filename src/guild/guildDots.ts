@@ -7,15 +7,18 @@ import { GuildPosition } from './GuildEnum';
 import type { GuildModule } from './GuildModule';
 import { redPacketActId, remainingRedPackets } from './redPackets';
 
-const { GuildEntry, GuildMembers, GuildDaily, GuildApplications, GuildBoss, GuildSkills, GuildCount } = RedDotKey;
+const { GuildEntry, GuildSearch, GuildMembers, GuildDaily, GuildApplications, GuildBoss, GuildSkills, GuildCount } =
+  RedDotKey;
+
+const own = [GuildSearch, GuildDaily, GuildApplications, GuildCount] as const;
 
 /** Those of the skills and the boss have checkers of their own. */
 export function linkGuildDots(guild: GuildModule): void {
   const dots = RedDotMgr.Ins;
   const isMember = () => guild.isInGuild();
-  dots.addDotChildren(GuildEntry, [GuildMembers, GuildBoss, GuildSkills, GuildCount]);
+  dots.addDotChildren(GuildEntry, [GuildSearch, GuildMembers, GuildBoss, GuildSkills, GuildCount]);
   dots.addDotChildren(GuildMembers, [GuildDaily, GuildApplications]);
-  dots.registerDotCheck(GuildEntry, () => !isMember() && !guild.appliedGuilds.length, undefined, FeatureId.Guild);
+  dots.registerDotCheck(GuildSearch, () => !isMember() && !guild.appliedGuilds.length, undefined, FeatureId.Guild);
   dots.registerDotCheck(GuildDaily, () => isMember() && !guild.selfMember?.signCount);
   dots.registerDotCheck(GuildApplications, () => mayLetIn(guild) && guild.applyList.length > 0);
   dots.registerDotCheck(GuildCount, () => isMember() && remainingRedPackets() > 0);
@@ -23,8 +26,14 @@ export function linkGuildDots(guild: GuildModule): void {
 }
 
 export function unlinkGuildDots(): void {
-  for (const key of [GuildEntry, GuildDaily, GuildApplications, GuildCount]) RedDotMgr.Ins.unregisterDotCheck(key);
+  for (const key of own) RedDotMgr.Ins.unregisterDotCheck(key);
   ActModule.Ins.off(ActModuleEventType.DataUpdated, onActData, onActData);
+}
+
+/** The player has come into a guild, or is something else there. */
+export function refreshGuildDots({ skills }: GuildModule): void {
+  for (const key of [...own, GuildBoss]) RedDotMgr.Ins.refreshDot(key);
+  skills.refreshSkillDots();
 }
 
 function onActData(_: unknown, [id]: number[]): void {

@@ -60,6 +60,11 @@ function dataOf(id: number, player: Player, more?: object) {
   return activity ? { info: JSON.stringify({ ...activity.dataOf(player), ...more }) } : UNKNOWN;
 }
 
+/** Something else than an action has changed how the player stands in it: the client hears of it unasked. */
+export function tellData(id: number, player: Player): void {
+  player.afterAnswer(() => player.push(ActMsg, 'dataPush', { code: id, ...dataOf(id, player) }));
+}
+
 function act({ code, jsonArgs }: { code: number; jsonArgs: string }, player: Player) {
   const outcome = activities.get(code)?.act?.(player, JSON.parse(jsonArgs || '{}'));
   if (!outcome) return REFUSED;

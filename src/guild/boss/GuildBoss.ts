@@ -42,6 +42,11 @@ export class GuildBoss {
     GuildBossProxy.Ins.requestState();
   }
 
+  /** Those that we have, anew. */
+  requestRecords(): void {
+    for (const bossId of this.records.keys()) this.requestBossRecord(bossId);
+  }
+
   /** Nothing without a guild. */
   get bossInfo(): GuildBossState | undefined {
     return this._bossInfo;

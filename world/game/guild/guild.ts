@@ -1,10 +1,12 @@
 import { ConfigTable } from '../../../src/core/tables/ConfigTable';
+import { EATYE } from '../../../src/data/EATYE';
 import { EntityType } from '../../../src/data/EntityType';
 import { GuildListKind, GuildLogKind, GuildOpKind, GuildPosition } from '../../../src/guild/GuildEnum';
 import { GuildMsg } from '../../../src/guild/GuildMsg';
 import { GuildLevelTable } from '../../../src/guild/guildTables';
 import { clock, DAY, now } from '../../clock';
 import { filled } from '../../tables/filled';
+import { tellData } from '../activity';
 import { briefOf } from '../briefs';
 import { playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
@@ -70,9 +72,11 @@ function admit(guild: Guild, player: Player): void {
   guild.members.set(player.roleId, Member);
   log(guild, GuildLogKind.Join, player.roleId);
   tellAll(guild, GuildListKind.Member, player);
+  tellData(EATYE.Act380, player);
 }
 
-function dismiss(guild: Guild, player: Player, kind: GuildLogKind): void {
+/** Of their own will, or sent away. */
+export function dismiss(guild: Guild, player: Player, kind: GuildLogKind): void {
   guild.members.delete(player.roleId);
   player.get(Membership).quitDt = now();
   if (!guild.master) {
@@ -82,6 +86,7 @@ function dismiss(guild: Guild, player: Player, kind: GuildLogKind): void {
   log(guild, kind, player.roleId);
   tellAll(guild, GuildListKind.Member);
   tell(player, GuildListKind.Base);
+  tellData(EATYE.Act380, player);
 }
 
 /** What keeps the player from asking. */
@@ -253,6 +258,7 @@ export const guild = answers(GuildMsg, {
     for (const { applicants } of guilds().all) applicants.delete(player.roleId);
     const guild = guilds().found({ ...look, level: 1 }, player.roleId);
     log(guild, GuildLogKind.Join, player.roleId);
+    tellData(EATYE.Act380, player);
     return { ...membershipOf(player), cost };
   },
   /** There are two prices: who can't pay the first one pays the second. */
