@@ -18,8 +18,8 @@ import { charge, give } from '../things';
 import { type Guild, isPlayed, Membership } from './Guilds';
 
 const REFUSED = { err: 1 };
-/** A stage is for several challenges: its monsters have so many times the life of others. */
-const TOUGHNESS = 12;
+/** A stage is for several challenges: for each point of its power all its monsters together have so much life. */
+const TOUGHNESS = 3;
 const TICKET = 30000184;
 
 /** Their ids in a battle begin after it. */
@@ -41,7 +41,11 @@ class Stage {
   constructor(readonly row: GuildBossRow) {
     this.codes = places.map(place => (row[place] ? JSON.parse(row[place])[0] : 0));
     const { fighters } = monsters(this.codes);
-    const tough = fighters.map(({ life, ...unit }) => ({ ...unit, life: TOUGHNESS * life, lifeMax: TOUGHNESS * life }));
+    const usual = fighters.reduce((sum, { life }) => sum + life, 0);
+    const tough = fighters.map(unit => {
+      const life = Math.ceil((unit.life * TOUGHNESS * row.bossPower) / usual);
+      return { ...unit, life, lifeMax: life };
+    });
     this.team = { roleId: 0, fighters: tough };
   }
 

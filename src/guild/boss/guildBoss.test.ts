@@ -1,0 +1,68 @@
+import { expect, test, vi } from 'vitest';
+import { guildBoss } from '../../../world/game/guild/boss';
+import { answerNext } from '../../../world/game/server/testing';
+import { veteran } from '../../../world/states/veteran';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { BattleType } from '../../data/BattleType';
+import { RedDotKey } from '../../data/RedDotKey';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { RoleModule } from '../../player/RoleModule';
+import { enterGame } from '../../testing';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { GuildModule } from '../GuildModule';
+import { GuildModuleEventType } from '../GuildModuleEventType';
+import { GuildBossState } from './GuildBossMsg';
+import { GuildBossProxy } from './GuildBossProxy';
+
+const boss = () => GuildModule.Ins.boss;
+const know = (state: object) => boss().setBossInfo(ProtoCodec.create(GuildBossState, state));
+const hasDot = () => RedDotMgr.Ins.hasDot(RedDotKey.GuildBoss);
+
+test('members hurt the boss together until the next one comes', () => {
+  enterGame(veteran);
+  const { roleId } = RoleModule.Ins.info!;
+  const rewards = vi.fn();
+  GuildModule.Ins.on(GuildModuleEventType.BossChallenged, rewards, rewards);
+  const lifeOf = (id: number) =>
+    boss()
+      .recordOf(id)!
+      .units!.reduce((sum, { curLife }) => sum + curLife, 0);
+  const coins = () => RoleCounterStore.Ins.getCounter(CurrencyType.GuildCoin);
+  const before = [lifeOf(3), coins()] as const;
+  GuildBossProxy.Ins.challenge({ id: 3 });
+  expect(boss().bossInfo).toMatchObject({ num: 1, lastBossId: 2 });
+  expect([coins() - before[1], rewards.mock.calls.length]).toEqual([90, 1]); // at once, and the battle brings no more
+  const own = boss()
+    .recordOf(3)!
+    .damages!.find(({ player }) => player?.roleId === roleId)!;
+  expect([lifeOf(3) < before[0], own.num]).toEqual([true, before[0] - lifeOf(3)]);
+  for (let i = 0; i < 4 && boss().currentBossRow()?.id === 3; i++) GuildBossProxy.Ins.challenge({ id: 3, num: 1 });
+  expect([boss().currentBossRow()?.id, lifeOf(3), lifeOf(4) > 0]).toEqual([4, 0, true]);
+});
+
+test.each([
+  ['the first one has not fallen yet', { num: 2 }, 1, 20_000, false],
+  ['there is another one', { num: 2, lastBossId: 2 }, 3, 190_000, true],
+  ['no free challenge is left', { lastBossId: 2 }, 3, 190_000, false],
+  ['a challenge has been bought', { num: 1, boughtCount: 1, lastBossId: 2 }, 3, 190_000, false],
+  ['all have fallen', { num: 2, lastBossId: 5 }, undefined, 0, false],
+])('which boss is next, when %s', (_, state, id, power, isLit) => {
+  enterGame(veteran);
+  know(state);
+  const config = BattleModule.Ins.getBattleConfig(BattleType.GuildBoss);
+  expect([boss().currentBossRow()?.id, config?.stageGetter?.(2), hasDot()]).toEqual([id, power, isLit]);
+  expect(boss().isLastBossDefeated()).toBe(id === undefined);
+});
+
+test('a stage without a record counts as one that nobody has fought, and the others stay', () => {
+  enterGame(veteran);
+  const known = boss().recordOf(3);
+  const asked = answerNext(guildBoss, 'getRecord', {});
+  const heard = vi.fn();
+  boss().getBossRecord(5, heard);
+  boss().getBossRecord(5, heard);
+  expect(heard.mock.calls).toEqual([[{ bossId: 5, damages: [], units: [] }], [{ bossId: 5, damages: [], units: [] }]]);
+  expect([boss().recordOf(3), asked.mock.calls.length]).toEqual([known, 1]);
+});
