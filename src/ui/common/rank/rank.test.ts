@@ -40,6 +40,7 @@ let requests: { rankType: number; maxAge?: number; answer: (answer?: RankAnswer)
 beforeEach(() => {
   requests = [];
   rankPort.showsServers = () => true;
+  rankPort.isInGuild = () => true;
   vi.spyOn(rankPort, 'request').mockImplementation((rankType, _subType, maxAge, answer) => {
     requests.push({ rankType, maxAge, answer });
   });
