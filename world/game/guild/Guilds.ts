@@ -48,6 +48,15 @@ export class Guild extends Shares {
     return this.members.size >= (filled(GuildLevelTable).get(this.look.level ?? 1)?.maxMembers ?? 0);
   }
 
+  grow(exp: number): void {
+    this.exp += exp;
+    const { level = 1 } = this.look;
+    const needed = filled(GuildLevelTable).get(level)?.exp ?? Number.POSITIVE_INFINITY;
+    if (this.exp < needed || !filled(GuildLevelTable).get(level + 1)) return;
+    this.exp -= needed;
+    this.look = { ...this.look, level: level + 1 };
+  }
+
   /** As others see it. */
   get brief() {
     return { ...this.look, num: this.members.size, power: this.power, serverId: 1, serverNo: 1, serverName: '青云' };

@@ -1,9 +1,9 @@
+import type { Thing } from '../../../src/bag/item/ItemTable';
 import { ConfigTable } from '../../../src/core/tables/ConfigTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { EntityType } from '../../../src/data/EntityType';
 import { GuildListKind, GuildLogKind, GuildOpKind, GuildPosition } from '../../../src/guild/GuildEnum';
 import { GuildMsg } from '../../../src/guild/GuildMsg';
-import { GuildLevelTable } from '../../../src/guild/guildTables';
 import { clock, DAY, now } from '../../clock';
 import { filled } from '../../tables/filled';
 import { tellData } from '../activity';
@@ -30,7 +30,7 @@ const TOO_EARLY = { err: 11205 };
 const OFFERED = 5;
 /** Milliseconds until somebody has read an application. */
 const PATIENCE = 30_000;
-const SIGN_IN = [[EntityType.Currency, 4, 100]] as const;
+const SIGN_IN: Thing[] = [[EntityType.Currency, 4, 100]];
 const SIGN_IN_EXP = 200;
 
 const guilds = () => world.get(Guilds);
@@ -240,15 +240,10 @@ export const guild = answers(GuildMsg, {
     const today = player.today(SignIns);
     if (!guild || today.count) return REFUSED;
     today.count++;
-    guild.exp += SIGN_IN_EXP;
-    const { exp = 0 } = filled(GuildLevelTable).get(guild.look.level ?? 1) ?? {};
-    if (exp && guild.exp >= exp && filled(GuildLevelTable).get((guild.look.level ?? 1) + 1)) {
-      guild.exp -= exp;
-      guild.look = { ...guild.look, level: (guild.look.level ?? 1) + 1 };
-    }
+    guild.grow(SIGN_IN_EXP);
     log(guild, GuildLogKind.Devote, player.roleId);
     tell(player, GuildListKind.Base);
-    return { selfMember: selfMemberOf(player), reward: give(player, [[...SIGN_IN[0]]]) };
+    return { selfMember: selfMemberOf(player), reward: give(player, SIGN_IN) };
   },
   create(look, player) {
     if (guildOf(player)) return REFUSED;
