@@ -66,6 +66,7 @@ export class GuildListItem extends BaseItem<GuildListItemData> {
       this.needLb.string = `要求战力${NumFormat.formatNum(minPower)}`;
       show(BtnColor.PURPLE, '加入', isTooStrict(guild));
     } else show(BtnColor.GREEN, '加入');
+    this.applyBtn.node.y = this.needLb.string ? -10 : 0;
   }
 
   override onEnable(): void {

@@ -4,6 +4,7 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, INK, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
@@ -17,7 +18,7 @@ const WIDTH = 632;
 /** Middles of the columns; the name begins at its place. */
 const [NAME, NUM, POWER, APPLY] = [-208, 8, 112, 238];
 
-const row = node(
+const guild = node(
   'guild',
   { size: [WIDTH, 104] },
   plate('ui/common/row_light'),
@@ -38,11 +39,10 @@ const row = node(
   text('rowNum', '', { at: [NUM, 0], size: [88, 34], fontSize: 24, color: INK }),
   text('rowPower', '', { at: [POWER, 0], size: [112, 34], fontSize: 24, color: INK }),
   text('rowNeed', '', { at: [APPLY, 34], size: [138, 24], fontSize: 18, color: '#8a2f1d' }),
-  button('applyBtn', '', { at: [APPLY, -8], size: [132, 58], fontSize: 24 }),
+  button('applyBtn', '', { at: [APPLY, 0], size: [132, 58], fontSize: 24 }),
 );
 
-const header = (caption: string, x: number) =>
-  text(`${caption}`, caption, { at: [x, 118], fontSize: 22, color: MUTED });
+const header = (caption: string, x: number) => text('header', caption, { at: [x, 118], fontSize: 22, color: MUTED });
 
 /** "人数：12/20" */
 const fact = (name: string, caption: string, x: number) =>
@@ -95,11 +95,10 @@ export default popupFrame(
   header('人数', NUM),
   header('总战力', POWER),
   header('申请', APPLY),
-  scrollList('guilds', { at: [0, -174], size: [WIDTH, 552] }, { type: 'vertical', spacingY: 6 }, row, {
+  scrollList('guilds', { at: [0, -174], size: [WIDTH, 552] }, { type: 'vertical', spacingY: 6 }, guild, {
     itemClassName: 'GuildListItem',
     emptyTip: ref('emptyTip'),
   }),
   text('emptyTip', '暂无数据', { at: [0, -174], fontSize: 26, color: MUTED }),
-  button('backBtn', '返 回', { at: [-150, -496], color: 'blue' }),
-  button('createBtn', '创 建', { at: [150, -496] }),
+  node('ways', { at: [0, -496] }, row(80), button('backBtn', '返 回', { color: 'blue' }), button('createBtn', '创 建')),
 );

@@ -4,9 +4,11 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { NumFormat } from '../../core/text/NumFormat';
 import { EditBox } from '../../engine/components/EditBox';
-import type { GuildBrief } from '../../net/records/GuildBrief';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { GuildBrief } from '../../net/records/GuildBrief';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
+import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GuildBanner } from '../GuildBanner';
@@ -15,6 +17,7 @@ import { GuildModuleEventType } from '../GuildModuleEventType';
 import { GuildPopupBase } from '../GuildPopupBase';
 import { GuildProxy } from '../GuildProxy';
 import { memberCount } from '../guildLook';
+import { sampleGuilds } from '../sampleGuild';
 import type { GuildListItem } from './GuildListItem';
 
 /** Guilds to join, for players without one. */
@@ -118,3 +121,10 @@ export class GuildSearchPopup extends GuildPopupBase {
 
 const strongestFirst = (guilds: readonly GuildBrief[]) =>
   [...guilds].sort((a, b) => b.level - a.level || Number(b.power) - Number(a.power));
+
+sampleArgs(GuildSearchPopup, () => {
+  const guilds = sampleGuilds.slice(0, 5).map((look, i) => ProtoCodec.create(GuildBrief, { ...look, num: 20 - 3 * i }));
+  GuildModule.Ins.setGuildList(guilds);
+  GuildModule.Ins.setAppliedGuilds(guilds.slice(1, 2));
+  return undefined;
+});

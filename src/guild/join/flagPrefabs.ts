@@ -1,8 +1,11 @@
+import { Mask } from '../../engine/components/Mask';
+import { PageView } from '../../engine/components/PageView';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { ScrollListView } from '../../ui/list/ScrollListView';
-import { button } from '../../ui/prefabs/buttons';
+import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate, sprite } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
@@ -13,7 +16,11 @@ import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { GuildBanner } from '../GuildBanner';
 import { guildBanner } from '../guildPrefabs';
 import { GuildFlagItem } from './GuildFlagItem';
+import { GuildFlagPages } from './GuildFlagPages';
 import { GuildFlagPicker } from './GuildFlagPicker';
+
+/** Of a picture that fills a page. */
+const PAGE = 112;
 
 const piece = node(
   'piece',
@@ -64,6 +71,36 @@ export const flagPicker = (name: string, props: NodeProps = {}): PrefabNode =>
       piece,
       { itemClassName: 'GuildFlagItem' },
     ),
+  );
+
+/** A `GuildFlagPages`, 190 wide and 150 high. */
+export const flagPages = (name: string, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    { size: [190, 150], ...props },
+    comp(GuildFlagPages, {
+      pages: ref(`${name}Pages`, PageView),
+      leftBtn: ref(`${name}Left`, ScaleButton),
+      rightBtn: ref(`${name}Right`, ScaleButton),
+    }),
+    node(
+      `${name}Pages`,
+      { size: [PAGE, PAGE] },
+      comp(PageView, { content: ref(`${name}Content`), vertical: false }),
+      node(
+        'view',
+        { size: [PAGE, PAGE] },
+        comp(Mask),
+        node(
+          `${name}Content`,
+          { at: [-PAGE / 2, 0], size: [0, PAGE], anchor: [0, 0.5] },
+          row(),
+          sprite('page', { size: [PAGE, PAGE] }),
+        ),
+      ),
+    ),
+    iconButton(`${name}Left`, 'ui/common/arrow_left', { at: [-78, 0], size: [40, 56] }),
+    iconButton(`${name}Right`, 'ui/common/arrow_right', { at: [78, 0], size: [40, 56] }),
   );
 
 /**
