@@ -38,7 +38,7 @@ const guild = node(
   text('rowName', '', { at: [NAME, 0], size: [164, 40], ...left, fontSize: 26, color: INK }),
   text('rowNum', '', { at: [NUM, 0], size: [88, 34], fontSize: 24, color: INK }),
   text('rowPower', '', { at: [POWER, 0], size: [112, 34], fontSize: 24, color: INK }),
-  text('rowNeed', '', { at: [APPLY, 34], size: [138, 24], fontSize: 18, color: '#8a2f1d' }),
+  text('rowNeed', '', { at: [APPLY, 34], size: [128, 24], fontSize: 18, color: '#8a2f1d' }),
   button('applyBtn', '', { at: [APPLY, 0], size: [132, 58], fontSize: 24 }),
 );
 
@@ -99,6 +99,10 @@ export default popupFrame(
     itemClassName: 'GuildListItem',
     emptyTip: ref('emptyTip'),
   }),
-  text('emptyTip', '暂无数据', { at: [0, -174], fontSize: 26, color: MUTED }),
+  node(
+    'emptyTip',
+    text('advice', '还没有可以加入的门派，不如自己开宗立派！', { at: [0, 284], fontSize: 26 }),
+    text('nothing', '暂无数据', { at: [0, -174], fontSize: 26, color: MUTED }),
+  ),
   node('ways', { at: [0, -496] }, row(80), button('backBtn', '返 回', { color: 'blue' }), button('createBtn', '创 建')),
 );
