@@ -70,7 +70,7 @@ export default node(
     area('EXTRA2', -300, 50),
     area('EXTRA3', 300, 50),
   ),
-  node('gp_chat', { active: false, at: [0, 0], size: [420, 44] }, fill({ bottom: 236 })),
+  node('gp_chat', { active: false, at: [0, 0], size: [440, 80] }, fill({ bottom: 232 })),
   HomeSidePanel,
   checkBox('gp_test', '重播战斗', { active: false, at: [0, -120] }),
 );
