@@ -133,13 +133,28 @@ export class ChatModule extends BaseManager {
     this.unread.set(channel, this.isSeen(channel) ? 0 : this.unread.of(channel) + 1);
   }
 
+  /** Unless the player wants to hear nothing from who says it. */
+  isHeard({ info: { sender } }: ChatEntry): boolean {
+    return !sender || !MailModule.Ins.isBlacklisted(sender.roleId);
+  }
+
+  /** The newest messages that the player hears, the oldest first. */
+  latest(channel: number, count: number): ChatEntry[] {
+    const entries = this.getChannelList(channel);
+    const latest: ChatEntry[] = [];
+    for (let i = entries.length - 1; i >= 0 && latest.length < count; i--) {
+      if (this.isHeard(entries[i]!)) latest.unshift(entries[i]!);
+    }
+    return latest;
+  }
+
   /** What a panel shows of the channel, among it what the game says there; in private, only to and from that player. */
   getShownList(channel: ChatChannel, partner = 0): ChatEntry[] {
     const isSaid = ({ info }: ChatEntry) =>
       channel !== PrivateChannel || info.sender?.roleId === partner || info.receiver?.roleId === partner;
     const bySystem = channel === PrivateChannel ? [] : this.getChannelList(SystemChannel).filter(isShownIn(channel));
     return [...bySystem, ...this.getChannelList(channel).filter(isSaid)]
-      .filter(({ info }) => !info.sender || !MailModule.Ins.isBlacklisted(info.sender.roleId))
+      .filter(entry => this.isHeard(entry))
       .sort((a, b) => a.info.sendDt - b.info.sendDt)
       .slice(-(ConfigUtil.getConfig('chatShowMax') ?? 1));
   }
