@@ -37,7 +37,7 @@ const smallTalk = [
 
 const replies: readonly Message[] = [
   { content: '说得好/001' },
-  { templateId: 3, params: '[["云中客",100884],["",41000401]]' },
+  { templateId: 3, params: '[["云中客",100884],["",41260401]]' },
   { content: '哈哈，我也这么觉得' },
   { templateId: 4, params: '[["蓬莱山庄",4],["",4]]' },
   { templateId: 1, content: '服务器将于今晚<color=#ffe87c>零点</color>更新，请提前安排。', params: '[]' },
