@@ -1,6 +1,7 @@
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
+import { listOf } from '../../core/base/readJson';
 import { single } from '../../core/base/single';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -10,12 +11,12 @@ import { Switch } from '../../data/SwitchKey';
 import { GuildModule } from '../../guild/GuildModule';
 import { GuildModuleEventType } from '../../guild/GuildModuleEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
-import { RoleModule } from '../../player/RoleModule';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { MailModule } from '../mail/MailModule';
 import type { ChatEntry } from './ChatEntry';
 import { ChatModuleEventType } from './ChatEnum';
 import type { ChatMessage, ChatPeer } from './ChatMsg';
+import { ChatPeers } from './ChatPeers';
 import { ChatProxy, type HistoryRequest } from './ChatProxy';
 import { ChatUnread } from './ChatUnread';
 import { buildText, contentOf } from './chatText';
@@ -38,11 +39,11 @@ export class ChatModule extends BaseManager {
   private channelLists: ChatEntry[][] = [];
   private _currentChannel = WorldChannel;
   private readonly unread = new ChatUnread();
-  private readonly peers = new Map<number, ChatPeer>();
+  private readonly peers = new ChatPeers();
   /** What still has to run across the screen, the next one first. */
   readonly marqueeQueue: ChatEntry[] = [];
   /** Whose talk the guild's channel holds; nothing until the server has told it. */
-  private guildId?: number;
+  private guildId: number | undefined;
 
   // ---------------------------------------------------------------- login and logout
 
@@ -53,6 +54,7 @@ export class ChatModule extends BaseManager {
     this._currentChannel = SDKMgr.Ins.getSwitch<number>(Switch.ChatWorld, 0) === 1 ? WorldChannel : GuildChannel;
     this.requestNewest();
     this.unread.start();
+    this.guildId = GuildModule.Ins.selfMember?.guildId;
     GuildModule.Ins.on(GuildModuleEventType.SelfChanged, this.onGuildChanged, this);
   }
 
@@ -126,7 +128,7 @@ export class ChatModule extends BaseManager {
     if (!entries) return;
     const entry = entryOf(message);
     entries.push(entry);
-    this.notePeer(message);
+    this.peers.note(message);
     this.announce(entry);
     this.emit(ChatModuleEventType.NewMsg, entry);
     const { channel } = message;
@@ -184,13 +186,12 @@ export class ChatModule extends BaseManager {
   // ---------------------------------------------------------------- with whom the player has talked
 
   getPeers(): ChatPeer[] {
-    return [...this.peers.values()];
+    return this.peers.list;
   }
 
-  /** Everybody who speaks may be answered in private. */
-  private notePeer({ sender, sendDt }: ChatMessage): void {
-    if (!sender || sender.roleId === RoleModule.Ins.info?.roleId) return;
-    this.peers.set(sender.roleId, { roleId: sender.roleId, dt: sendDt });
+  setPeers(peers: readonly ChatPeer[]): void {
+    this.peers.replace(peers);
+    this.emit(ChatModuleEventType.PeersChanged);
   }
 
   // ---------------------------------------------------------------- what runs across the screen
@@ -225,6 +226,6 @@ const templateOf = ({ info }: ChatEntry) => (info.templateId ? MsgTemplateTable.
 /** Without a template the game speaks to the whole server. */
 const isShownIn = (channel: ChatChannel) => (entry: ChatEntry) => {
   const template = templateOf(entry);
-  if (channel !== WorldChannel) return template?.channels?.includes(channel) ?? false;
-  return !template || template.channels?.includes(SystemChannel);
+  const channels = listOf(template?.channels);
+  return channel === WorldChannel ? !template || channels.includes(SystemChannel) : channels.includes(channel);
 };

@@ -12,6 +12,8 @@ import { NodePanel } from '../../ui/view/NodePanel';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { MailModuleEventType } from '../mail/MailEnum';
+import { MailModule } from '../mail/MailModule';
 import type { ChatEntry } from './ChatEntry';
 import { ChatModuleEventType } from './ChatEnum';
 import { ChatModule } from './ChatModule';
@@ -71,6 +73,7 @@ export class ChatPreviewPanel extends NodePanel<ChatPreviewArgs> {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onMessage);
     this.listen(ChatModule.Ins, ChatModuleEventType.HistoryArrived, this.onHistory);
     this.listen(ChatModule.Ins, ChatModuleEventType.ChannelChanged, () => this.refresh());
+    this.listen(MailModule.Ins, MailModuleEventType.BlackListChanged, () => this.refresh());
     this.refresh();
   }
 

@@ -22,6 +22,7 @@ import { entityPort } from '../../net/entity/entityPort';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { GuildBrief } from '../../net/records/GuildBrief';
 import { NetSession } from '../../net/session/NetSession';
+import { RoleProxy } from '../../player/RoleProxy';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -164,6 +165,17 @@ test('a panel shows what belongs there, in the order of time', () => {
       .getPeers()
       .map(({ roleId }) => roleId),
   ).toEqual([7, 9, 6]);
+});
+
+test('of those with whom the player has talked, the last twenty are kept', () => {
+  enterGame();
+  const ask = vi.spyOn(RoleProxy.Ins, 'requestBases').mockReturnValue();
+  chat().setPeers([...Array.from({ length: 25 }, (_, i) => ({ roleId: 200 + i, dt: i })), { roleId: 224, dt: 1 }]);
+  const ids = chat()
+    .getPeers()
+    .map(({ roleId }) => roleId);
+  expect(ids).toEqual(Array.from({ length: 20 }, (_, i) => 224 - i));
+  expect(ask).toHaveBeenCalledWith({ ids });
 });
 
 test('speaking to other servers costs something', () => {
