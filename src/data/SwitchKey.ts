@@ -174,6 +174,8 @@ export const Switch = {
   StartView: SwitchKey.Switch30001,
   ExposeManagers: SwitchKey.Switch30002,
   AgreementMode: SwitchKey.Switch40002,
+  HostFriendTab: SwitchKey.Switch40003, // the player's friends at a mini-game host
+  HostFriendButton: SwitchKey.Switch40004, // the host's own button, over the friends' window
   CollectOption: SwitchKey.Switch40007, // asks the host to collect the game along with the income
   BindPhoneCenter: SwitchKey.Switch40008,
   CommunityWelfare: SwitchKey.Switch40009, // also the title of its window

@@ -24,6 +24,10 @@ export class FriendModule extends FriendTributes {
     return single(FriendModule);
   }
 
+  protected get proxy() {
+    return FriendProxy.Ins;
+  }
+
   private endings: (() => void)[] = [];
   /** The host may name a link at any time, also when the player comes back to the game. */
   private readonly ticker: Ticker = { tick: followInvitation };
@@ -52,7 +56,7 @@ export class FriendModule extends FriendTributes {
   }
 
   private askAll(): void {
-    const proxy = FriendProxy.Ins;
+    const { proxy } = this;
     proxy.getFriendList();
     proxy.getApplyList();
     proxy.getRecommendList();

@@ -14,6 +14,11 @@ import {
   type PowerInfo,
   type ServantCandidate,
 } from './FriendMsg';
+import type { FriendProxy } from './FriendProxy';
+import { nextPowerIn } from './tribute';
+
+/** Seconds after which the server surely counts a new point of stamina, too. */
+const SERVER_DELAY = 2;
 
 /** A tribute that the player holds. */
 export interface HeldCan {
@@ -32,6 +37,7 @@ interface TributeInfo {
 
 /** 贡品: the tributes of the friends and of others, what the player holds of them, and the stamina that they cost. */
 export abstract class FriendTributes extends FriendCircle {
+  protected abstract readonly proxy: FriendProxy;
   /** Of each known player, also of some who are no friends, and the player's own. */
   canList: readonly FriendCan[] = [];
   heldCans: readonly HeldCan[] = [];
@@ -40,6 +46,7 @@ export abstract class FriendTributes extends FriendCircle {
   private _records?: readonly CanRecord[];
   private _hasNewRecord = false;
   private dotTimer = 0;
+  private powerTimer = 0;
 
   // The server tells of these, and no screen shows them: spirit servants have a module of their own.
   master?: FriendServant;
@@ -50,6 +57,7 @@ export abstract class FriendTributes extends FriendCircle {
   override onLogout(): void {
     super.onLogout();
     TimerMgr.Ins.remove(this.dotTimer);
+    TimerMgr.Ins.remove(this.powerTimer);
     this.canList = [];
     this.heldCans = [];
     this.powerInfo = this.master = this._records = undefined;
@@ -155,6 +163,20 @@ export abstract class FriendTributes extends FriendCircle {
 
   setPowerInfo(powerInfo: PowerInfo | undefined): void {
     this.powerInfo = powerInfo;
+    TimerMgr.Ins.remove(this.powerTimer);
+    const left = nextPowerIn(powerInfo, TimeMgr.Ins.serverTime());
+    if (left) this.powerTimer = TimerMgr.Ins.once(left, () => this.gainPower());
+    this.onPowerInfoChanged();
+  }
+
+  /** The server says nothing of it unless it is asked. */
+  private gainPower(): void {
+    if (this.powerInfo) this.powerInfo.power++;
+    this.onPowerInfoChanged();
+    this.powerTimer = TimerMgr.Ins.once(SERVER_DELAY, () => this.proxy.getTributeInfo());
+  }
+
+  private onPowerInfoChanged(): void {
     RedDotMgr.Ins.refreshDot(RedDotKey.SpiritServantCatch);
     this.emit(FriendModuleEventType.PowerInfoChanged);
   }
