@@ -1,0 +1,114 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { guildBoss } from '../../../world/game/guild/boss';
+import { answerNext } from '../../../world/game/server/testing';
+import { veteran } from '../../../world/states/veteran';
+import { BagModule } from '../../bag/BagModule';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { BattleType } from '../../data/BattleType';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import type { Node } from '../../engine/Node';
+import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { enterGame } from '../../testing';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { nameOf } from '../../ui/view/ViewRegistry';
+import { GuildModule } from '../GuildModule';
+import { bossOf, shownStage } from './bossStages';
+import { GuildBossTable } from './bossTables';
+import { GuildBossState } from './GuildBossMsg';
+import type { GuildBossView } from './GuildBossView';
+import { ChallengeBy, nextChallenge, TICKET } from './nextChallenge';
+
+beforeEach(() => {
+  enterGame(veteran);
+});
+
+const { Left, Purchase, Ticket, Nothing } = ChallengeBy;
+
+/** Two challenges are free each day, and three can be bought. */
+test.each([
+  ['the first one is free', 2, 0, 0, Left, '0/5', '免费'],
+  ['then it costs money', 0, 0, 0, Purchase, '2/5', 50],
+  ['each time more', 0, 2, 0, Purchase, '4/5', 150],
+  ['what is bought waits', 1, 1, 0, Left, '2/5', '继续挑战'],
+  ['a ticket pays when nothing can be bought', 0, 3, 4, Ticket, '5/9', 4],
+  ['tickets are shown although something is left', 1, 3, 4, Left, '4/9', 4],
+  ['at last the day is over', 0, 3, 0, Nothing, '5/5', '挑战次数不足'],
+])('challenges: %s', (_, num, boughtCount, tickets, by, count, cost) => {
+  GuildModule.Ins.boss.setBossInfo(ProtoCodec.create(GuildBossState, { num, boughtCount }));
+  BagModule.Ins.setAll([{ code: TICKET, num: tickets, expireAt: 0 }]);
+  const next = nextChallenge();
+  expect([next.by, next.count]).toEqual([by, count]);
+  expect(typeof next.cost === 'string' ? next.cost : next.cost.num).toBe(cost);
+});
+
+test('the last monster that looks like a hero stands for a stage, and the last stage stays when all have fallen', () => {
+  const row = {
+    ...GuildBossTable.get(1)!,
+    monster1: '[901010]',
+    monster3: '[902010,5]',
+    monster5: '[7]',
+    monster6: '',
+  };
+  expect(bossOf(row)?.code).toBe(41000902);
+  const last = GuildBossTable.store.length;
+  const shown = [0, 1, last].map(lastBossId => {
+    GuildModule.Ins.boss.setBossInfo(ProtoCodec.create(GuildBossState, { lastBossId }));
+    return shownStage()?.id;
+  });
+  expect(shown).toEqual([1, 2, last]);
+});
+
+const coins = () => RoleCounterStore.Ins.getCounter(CurrencyType.GuildCoin);
+
+function open(view: string): GuildBossView {
+  const opened = UIMgr.Ins.open(view, ViewLayerType.Window);
+  clock.advance(1);
+  return opened as GuildBossView;
+}
+
+function tapOn(node: Node): void {
+  tap(node);
+  clock.advance(1.5);
+}
+
+test('a challenge is fought, and what it has brought is shown once and credited once', () => {
+  open('GuildBossListPopup'); // it follows the battle too
+  const before = coins();
+  tapOn(open('GuildBossView')['challengeBtn'].node);
+  const [uuid = ''] = BattleSceneMgr.Ins.getScene(BattleType.GuildBoss).battles;
+  const isFought = UIMgr.Ins.isOpen('BattleView');
+  BattleSceneMgr.Ins.endBattle(uuid);
+  clock.advance(1);
+  const opened = vi.spyOn(UIMgr.Ins, 'open');
+  UIMgr.Ins.close('BattleResultView');
+  clock.advance(1);
+  const rewards = opened.mock.calls.map(([view]) => nameOf(view));
+  UIMgr.Ins.close('RewardPopup');
+  clock.advance(1);
+  expect([isFought, rewards, coins() - before]).toEqual([true, ['RewardPopup'], 90]);
+});
+
+test('a window that closes right after a challenge has its button again when it opens', () => {
+  answerNext(guildBoss, 'challenge', { err: 1 });
+  const { node } = open('GuildBossView')['challengeBtn'];
+  tap(node);
+  const seen = [node.active];
+  UIMgr.Ins.close('GuildBossView');
+  clock.advance(2);
+  open('GuildBossView');
+  expect([...seen, node.active]).toEqual([false, true]);
+});
+
+test('who has used up the free challenges is asked before they pay, and pays once', () => {
+  const ask = answerNext(guildBoss, 'challenge', { err: 1 });
+  GuildModule.Ins.boss.setBossInfo(ProtoCodec.create(GuildBossState, { num: 0, boughtCount: 1, lastBossId: 2 }));
+  tapOn(open('GuildBossView')['challengeBtn'].node);
+  const dialog = UIMgr.Ins.getView('CommonTipsDialog')!;
+  const asked = ask.mock.calls.length;
+  tapOn(dialog.g('confirmBtn'));
+  expect([asked, ask.mock.calls.map(([request]) => request)]).toEqual([0, [{ id: 3, num: 1 }]]);
+});
