@@ -38,7 +38,10 @@ export class GuildSearchPopup extends GuildPopupBase {
   private readonly powerLb = this.c('powerLb', GameLabel);
   private readonly noticeLb = this.c('noticeLb', GameLabel);
 
+  private chosenId = 0;
+
   override onOpen(): void {
+    this.chosenId = 0;
     this.searchEdt.string = '';
     GuildModule.Ins.requestBase();
   }
@@ -68,13 +71,15 @@ export class GuildSearchPopup extends GuildPopupBase {
     this.showGuilds([...strongestFirst(appliedGuilds), ...strongestFirst(joinableGuilds)]);
   }
 
+  /** The one that the player looks at stays chosen. */
   private showGuilds(guilds: readonly GuildBrief[]): void {
-    this.list.items = guilds.map((guild, index) => ({
+    const chosen = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
+    this.list.items = guilds.map(guild => ({
       guild,
       applied: GuildModule.Ins.hasApplied(guild.id),
-      selected: index === 0,
+      selected: guild === chosen,
     }));
-    this.showDetail(guilds[0]);
+    this.showDetail(chosen);
   }
 
   private showDetail(guild: GuildBrief | undefined): void {
@@ -90,6 +95,7 @@ export class GuildSearchPopup extends GuildPopupBase {
 
   private onChosen(_: GuildModule, [{ data: chosen }]: [GuildListItem]): void {
     this.list.updateItems(this.list.items.map(item => ({ ...item, selected: item === chosen })));
+    this.chosenId = chosen.guild.id;
     this.showDetail(chosen.guild);
   }
 
