@@ -1,21 +1,272 @@
+import { randomUUID } from 'node:crypto';
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import { BattleResult } from '../../src/data/BattleEnum';
+import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
+import type { Sent } from '../../src/net/message/message';
+import { RecordKind, WorkEndReason } from '../../src/social/servant/FriendPetEnum';
+import { FriendPetMsg, type RobberInfo, type WorkRecord } from '../../src/social/servant/FriendPetMsg';
 import { PetIdentity } from '../../src/social/servant/PetIdentity';
-import { infoOf } from './briefs';
-import { playerOf } from './neighbours';
+import { FriendPetInteractTable } from '../../src/social/servant/servantTables';
+import { clock, now } from '../clock';
+import { filled } from '../tables/filled';
+import { Adventure } from './adventure';
+import { battleOf, showBattle, teamOf } from './battles';
+import { briefOf, infoOf } from './briefs';
+import { neighbours, playerOf } from './neighbours';
+import { Diary, PetMailBox, tell, withTeams } from './servantNews';
+import { Stories } from './servantStories';
+import { answers } from './server/answers';
+import { everybody, type Player } from './server/Player';
+import { world } from './server/world';
+import { spendStamina } from './stamina';
+import { give } from './things';
+
+const REFUSED = { err: 1 };
+/** Seconds. Real servers let servants work for hours. */
+const WORK_TIME = 5 * 60;
+const GOLD_PER_MINUTE = 600;
+const LIKE_REWARD: Thing[] = [[EntityType.Currency, CurrencyType.Gold, 500]];
+const CANDIDATES = 8;
+
+const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
+
+// ---------------------------------------------------------------- who serves whom
 
 /** Whose spirit servant somebody is. */
 export class Service {
   /** 0: nobody's. */
   masterId = 0;
-  /** What the work has brought the master. */
+  catchDt = 0;
+  /** What the work has brought the master, besides that of the last minutes. */
   given = 0;
+}
+
+const servantsOf = ({ roleId }: Player) => everybody().filter(player => player.get(Service).masterId === roleId);
+
+function goldOf(pet: Player): number {
+  const { catchDt, given } = pet.get(Service);
+  return given + (catchDt ? (1 + Math.floor((now() - catchDt) / 60)) * GOLD_PER_MINUTE : 0);
 }
 
 /** As others see it. */
 export function relationOf(roleId: number) {
-  const { masterId, given } = playerOf(roleId).get(Service);
-  if (!masterId) return { relation: PetIdentity.Tourist };
-  const gives = [{ kind: EntityType.Currency, code: CurrencyType.Gold, num: given }];
-  return { relation: PetIdentity.Pet, player: infoOf(masterId), gives };
+  const player = playerOf(roleId);
+  const { masterId } = player.get(Service);
+  const gives = [{ kind: EntityType.Currency, code: CurrencyType.Gold, num: goldOf(player) }];
+  if (masterId) return { relation: PetIdentity.Pet, player: infoOf(masterId), gives };
+  const isMaster = servantsOf(player).length > 0;
+  return { relation: isMaster ? PetIdentity.Master : PetIdentity.Tourist, player: infoOf(roleId) };
 }
+
+/** The master, or a servant, of the player. */
+const partner = (player: Player, roleId: number, { catchDt }: Service) => ({
+  role: briefOf(roleId),
+  catchDt,
+  workDt: catchDt,
+  events: player.get(Diary).about(roleId),
+});
+
+function masterOf(player: Player) {
+  const service = player.get(Service);
+  return service.masterId ? partner(player, service.masterId, service) : undefined;
+}
+
+const petsOf = (player: Player) => servantsOf(player).map(pet => partner(player, pet.roleId, pet.get(Service)));
+
+// ---------------------------------------------------------------- work
+
+/** What waits to be paid, and who has taken servants from the player. */
+class Earnings {
+  ended = 0;
+  records: (Sent<typeof WorkRecord> & { uuid: string })[] = [];
+  robbers: Sent<typeof RobberInfo>[] = [];
+}
+
+function serve(pet: Player, master: Player): void {
+  Object.assign(pet.get(Service), { masterId: master.roleId, catchDt: now(), given: 0 });
+}
+
+/** Both are paid for the time. */
+function endService(pet: Player, reason: WorkEndReason): void {
+  const service = pet.get(Service);
+  const master = playerOf(service.masterId);
+  const gold = goldOf(pet);
+  const note = (player: Player, identity: PetIdentity, roleId: number, num: number) => {
+    const record = {
+      uuid: randomUUID(),
+      identity,
+      role: briefOf(roleId),
+      startDt: service.catchDt,
+      endDt: now(),
+      rewardList: [{ kind: EntityType.Currency, code: CurrencyType.Gold, num }],
+      reason,
+    };
+    player.get(Earnings).records.push(record);
+    player.afterAnswer(() => player.push(FriendPetMsg, 'newWorkRecords', { workRecords: [record] }));
+  };
+  note(master, PetIdentity.Master, pet.roleId, gold);
+  note(pet, PetIdentity.Pet, master.roleId, Math.ceil(gold / 10));
+  Object.assign(service, new Service());
+}
+
+/** Each third servant whose time is over doesn't go home: the strongest neighbour takes them. */
+function endWork(master: Player): void {
+  const robber = playerOf(neighbours.at(-1)!);
+  const earnings = master.get(Earnings);
+  for (const pet of servantsOf(master)) {
+    if (now() - pet.get(Service).catchDt < WORK_TIME) continue;
+    const isRobbed = ++earnings.ended % 3 === 0 && pet !== robber;
+    endService(pet, isRobbed ? WorkEndReason.Rob : WorkEndReason.WorkEnd);
+    if (!isRobbed) continue;
+    serve(pet, robber);
+    earnings.robbers.push({ role: briefOf(robber.roleId), pet: briefOf(pet.roleId), dt: now() });
+    tell({ kind: RecordKind.Seize, master, pet, other: robber });
+  }
+}
+
+// ---------------------------------------------------------------- the day
+
+class Today {
+  interactions = 0;
+  helpedIds: number[] = [];
+  likes = 0;
+}
+
+function statusOf(player: Player) {
+  const { interactions, helpedIds } = player.today(Today);
+  return {
+    interactLeft: config('petInteractMax') - interactions,
+    helpLeft: config('petHelpMax') - helpedIds.length,
+    helpedIds,
+  };
+}
+
+/** The player watches it after the answer. */
+function fight(player: Player, attacker: Player, defender: Player) {
+  const battle = battleOf(BattleType.FriendPet, teamOf(attacker), teamOf(defender));
+  showBattle(player, battle);
+  return battle;
+}
+
+const isWon = ({ battleResult }: { battleResult: BattleResult }) => battleResult === BattleResult.Win;
+
+/** Whom the player was offered last. */
+class Offer {
+  turn = 0;
+}
+
+export const servants = answers(FriendPetMsg, {
+  /** To whom the function is new, the weakest neighbour comes first. */
+  getPetData(_request, player) {
+    const first = playerOf(neighbours[0]!);
+    if (!player.get(Diary).events.length) {
+      serve(player, first);
+      tell({ kind: RecordKind.Catch, master: first, pet: player });
+    }
+    endWork(player);
+    const { records } = player.get(Earnings);
+    return { petStatus: statusOf(player), master: masterOf(player), pets: petsOf(player), workRecords: records };
+  },
+  /** Others each time. */
+  getCandidates(_request, player) {
+    const start = (++player.get(Offer).turn * 4) % neighbours.length;
+    const others = [...neighbours.slice(start), ...neighbours.slice(0, start)].map(playerOf);
+    const free = others.filter(other => other.get(Service).masterId !== player.roleId);
+    const pets = free.slice(0, CANDIDATES).map(other => {
+      const { masterId } = other.get(Service);
+      const masterRole = masterId ? briefOf(masterId) : undefined;
+      return { role: briefOf(other.roleId), masterRole, petNum: servantsOf(other).length };
+    });
+    return { pets, candidateDt: now() };
+  },
+  /** Whoever serves somebody is won from their master. */
+  catchPet({ roleId }, player) {
+    const pet = playerOf(roleId);
+    const { masterId } = pet.get(Service);
+    const slots = config<number[]>('petSlotStages').filter(stage => stage < player.get(Adventure).stage);
+    const isOut = [player.roleId, player.get(Service).masterId].includes(roleId) || masterId === player.roleId;
+    if (isOut || servantsOf(player).length >= slots.length) return REFUSED;
+    if (!spendStamina(player, config('petCatchPower'))) return REFUSED;
+    const former = masterId ? playerOf(masterId) : undefined;
+    const battle = fight(player, player, former ?? pet);
+    if (former) tell({ kind: RecordKind.Seize, master: former, pet, other: player, battle });
+    else tell({ kind: RecordKind.Catch, master: player, pet, battle });
+    if (isWon(battle)) {
+      if (former) endService(pet, WorkEndReason.Rob);
+      serve(pet, player);
+      clock.later(WORK_TIME * 1000, () => endWork(player));
+    }
+    return { petStatus: statusOf(player), pets: petsOf(player) };
+  },
+  callHelp({ roleId }, player) {
+    const { masterId } = player.get(Service);
+    const { helpedIds } = player.today(Today);
+    const isOut = [0, player.roleId, masterId, ...helpedIds].includes(roleId);
+    if (!masterId || isOut || helpedIds.length >= config('petHelpMax')) return REFUSED;
+    helpedIds.push(roleId);
+    const [master, other] = [playerOf(masterId), playerOf(roleId)];
+    const battle = fight(player, other, master);
+    tell({ kind: RecordKind.AskHelp, master, pet: player, other, battle });
+    if (isWon(battle)) endService(player, WorkEndReason.AskHelp);
+    return { petStatus: statusOf(player), master: masterOf(player) };
+  },
+  rebel(_request, player) {
+    const { masterId } = player.get(Service);
+    if (!masterId) return REFUSED;
+    const master = playerOf(masterId);
+    const battle = fight(player, player, master);
+    tell({ kind: RecordKind.Rebel, master, pet: player, battle });
+    if (isWon(battle)) endService(player, WorkEndReason.Rebal);
+    return { petStatus: statusOf(player), master: masterOf(player) };
+  },
+  releasePet({ roleId }, player) {
+    const pet = playerOf(roleId);
+    if (pet.get(Service).masterId !== player.roleId) return REFUSED;
+    tell({ kind: RecordKind.Release, master: player, pet });
+    endService(pet, WorkEndReason.Release);
+    return { pets: petsOf(player) };
+  },
+  interact({ roleId, id }, player) {
+    const pet = playerOf(roleId);
+    const row = filled(FriendPetInteractTable).get(id);
+    const today = player.today(Today);
+    const isOpen = row?.enabled && row.kind === PetIdentity.Master && pet.get(Service).masterId === player.roleId;
+    if (!isOpen || today.interactions >= config('petInteractMax')) return REFUSED;
+    const { rewards = [] } = row;
+    const reward = give(player, (rewards[today.interactions % rewards.length] ?? []) as Thing[]);
+    today.interactions++;
+    tell({ kind: RecordKind.Interact, id, master: player, pet });
+    world.get(Stories).add(id, player.roleId, roleId);
+    return { petStatus: statusOf(player), master: masterOf(player), pets: petsOf(player), reward };
+  },
+  claimWork({ uuids = [] }, player) {
+    const earnings = player.get(Earnings);
+    const paid = earnings.records.filter(({ uuid }) => uuids.includes(uuid));
+    if (!paid.length) return REFUSED;
+    earnings.records = earnings.records.filter(record => !paid.includes(record));
+    const things = paid.flatMap(({ rewardList = [] }) =>
+      rewardList.map(({ kind = 0, code = 0, num = 0 }): Thing => [Number(kind), Number(code), Number(num)]),
+    );
+    return { workRecords: earnings.records, reward: give(player, things) };
+  },
+  getPetEvents: (_request, player) => ({ events: player.get(Diary).events }),
+  getRobbers: (_request, player) => ({ robbers: player.get(Earnings).robbers }),
+
+  getBroadcasts: (_request, player) => world.get(Stories).shownTo(player, player.today(Today).likes),
+  like({ id }, player) {
+    const today = player.today(Today);
+    if (today.likes >= config('petLikeMax') || !world.get(Stories).like(id, player)) return REFUSED;
+    today.likes++;
+    return { ...world.get(Stories).shownTo(player, today.likes), reward: give(player, LIKE_REWARD) };
+  },
+
+  getPetMails: (_request, player) => ({ mails: player.get(PetMailBox).mails }),
+  readPetMail({ uuid }, player) {
+    const mail = player.get(PetMailBox).read(uuid);
+    return { petMail: mail && withTeams(mail) };
+  },
+  delPetMail: ({ uuid }, player) => ({ delList: player.get(PetMailBox).drop(uuid) }),
+});

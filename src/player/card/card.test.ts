@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Adventure } from '../../../world/game/adventure';
+import { playerOf } from '../../../world/game/neighbours';
 import { AgentMgr } from '../../boot/login/AgentMgr';
 import { toast } from '../../core/open/toast';
 import { clock } from '../../engine/headless/drivers';
@@ -105,6 +107,7 @@ test.each([
   [{ arrestBlocked: true, blockArrestTips: '' }, '无法收灵仆'],
   [{}, '对方尚未开启灵仆'],
 ])('who cannot be caught is left in peace: %j', (args, refusal) => {
+  playerOf(roleId).get(Adventure).goTo(2);
   const view = openView(PlayerInfoPopup, { roleId, ...args });
   press(view, 'btn_catch');
   expect([said, view.isShown]).toEqual([[refusal], true]);

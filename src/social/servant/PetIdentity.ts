@@ -6,3 +6,8 @@ export enum PetIdentity {
   /** Serves somebody. */
   Pet = 2,
 }
+
+export function identityOf(masterRole: object | undefined, petNum: number): PetIdentity {
+  if (masterRole) return PetIdentity.Pet;
+  return petNum > 0 ? PetIdentity.Master : PetIdentity.Tourist;
+}

@@ -1,0 +1,2 @@
+import './FriendPetModule';
+import './FriendPetProxy';
