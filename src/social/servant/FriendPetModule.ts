@@ -62,8 +62,6 @@ export class FriendPetModule extends BaseManager {
 
   /** [kind, code, amount] of what servants hand in to their masters. */
   readonly handInEntity = [EntityType.Currency, CurrencyType.Gold, 1] as const;
-  /** What a catch costs is counted in these. */
-  readonly powerItem = { kind: EntityType.Item, code: 30000120 } as const;
 
   /** Nothing while the player serves nobody. */
   master?: PetInfo;
