@@ -48,6 +48,7 @@ export class FriendPetArrestPopup extends PopupView {
     this.listen(servants, EventType.RefreshDtChanged, this.showButton);
     this.listen(servants, EventType.PetsChanged, this.showFreeSlots);
     this.listen(RoleModule.Ins, RoleModuleEventType.RelationsAnswered, this.onRelations);
+    this.listen(RoleModule.Ins, RoleModuleEventType.RelationAnswered, this.onRelation);
     const timer = TimerMgr.Ins.loop(1, () => this.showButton());
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
     this.refresh();
@@ -81,8 +82,16 @@ export class FriendPetArrestPopup extends PopupView {
     if (ids.length) RoleProxy.Ins.requestRelations({ ids });
   }
 
-  /** Since they were chosen, some may have found another master. */
   private onRelations(_: RoleModule, [{ relations = [] }]: [{ relations?: Relation[] }]): void {
+    this.correct(relations);
+  }
+
+  private onRelation(_: RoleModule, [{ relation, player }, roleId]: [RelationQueryR, number?]): void {
+    if (roleId) this.correct([{ roleId, relation, player }]);
+  }
+
+  /** Since they were chosen, some may have found another master. */
+  private correct(relations: readonly Relation[]): void {
     this.rows = this.rows.map(row => {
       const answer = relations.find(({ roleId }) => roleId === row.info.roleId);
       if (!answer) return row;

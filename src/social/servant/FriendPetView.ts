@@ -85,7 +85,10 @@ export class FriendPetView extends View {
   protected override onShow(): void {
     const servants = FriendPetModule.Ins;
     this.listen(servants, EventType.PetsChanged, () => this.showServants());
-    this.listen(servants, EventType.MasterChanged, this.showMaster);
+    this.listen(servants, EventType.MasterChanged, () => {
+      this.showMaster();
+      this.showSlots(); // one of the servants may be the player's master, too
+    });
     this.listen(servants, EventType.LooksChanged, this.showFigure);
     this.listen(FriendModule.Ins, FriendModuleEventType.PowerInfoChanged, () => this.showSlots());
     this.listen(RoleModule.Ins, RoleModuleEventType.playerInfo, this.onPlayer);

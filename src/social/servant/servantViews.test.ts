@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Heroes } from '../../../world/game/heroes';
 import { neighbours, playerOf } from '../../../world/game/neighbours';
 import { PlayerRole } from '../../../world/game/role';
+import { Service } from '../../../world/game/servants';
 import { veteran } from '../../../world/states/veteran';
 import { RiskModule } from '../../adventure/RiskModule';
 import { toast } from '../../core/open/toast';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { RoleProxy } from '../../player/RoleProxy';
 import { enterGame } from '../../testing';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
@@ -15,6 +17,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GreyEffect } from '../../ui/widgets/GreyEffect';
 import { FriendModule } from '../friend/FriendModule';
+import type { CandidateRow } from './FriendPetArrestItem';
 import { FriendPetArrestPopup } from './FriendPetArrestPopup';
 import { FriendPetCatchPopup } from './FriendPetCatchPopup';
 import { FriendPetMailBoxPopup } from './FriendPetMailBoxPopup';
@@ -138,6 +141,16 @@ test('others are offered at once after the window has asked by itself, then ever
     ],
     ['5秒后可刷新'],
   ]);
+});
+
+test('who has found another master since they were offered is shown with them', () => {
+  const popup = openView(FriendPetArrestPopup);
+  const [{ info }] = popup['rows'] as [CandidateRow];
+  playerOf(info.roleId).get(Service).masterId = other;
+  RoleProxy.Ins.requestRelation({ roleId: info.roleId }, [info.roleId]);
+  clock.advance(0.5);
+  const cell = popup['list'].getCellComponent(0)!;
+  expect([cell.identityText.string, cell.identityTips.string]).toEqual(['灵仆', `主人:${nameOf(other)}`]);
 });
 
 test('letters are read one by one or all at once, and close when one is thrown away', () => {
