@@ -23,6 +23,13 @@ export class GuildBossListPopup extends GuildPopupBase {
   private readonly list = this.c('boss_list', ScrollListView<GuildBossStageItem>);
   private timer = 0;
 
+  override onOpen(): void {
+    const now = GuildModule.Ins.boss.currentBossRow();
+    const index = bossStages().findIndex(({ id }) => id === now?.id);
+    TimerMgr.Ins.remove(this.timer);
+    this.timer = TimerMgr.Ins.once(DELAY, () => this.list.scrollToIndex(Math.max(0, index), SCROLL_TIME));
+  }
+
   protected override onShow(): void {
     this.listen(this.backBtn, TouchEventType.Click, this.close);
     this.listen(GuildModule.Ins, GuildModuleEventType.BossRecordChanged, () => this.refresh());
@@ -31,15 +38,7 @@ export class GuildBossListPopup extends GuildPopupBase {
   }
 
   override refresh(): void {
-    const stages = bossStages();
-    this.list.updateItems(stages.map(cfg => ({ cfg })));
-    const now = GuildModule.Ins.boss.currentBossRow();
-    const index = Math.max(
-      0,
-      stages.findIndex(({ id }) => id === now?.id),
-    );
-    TimerMgr.Ins.remove(this.timer);
-    this.timer = TimerMgr.Ins.once(DELAY, () => this.list.scrollToIndex(index, SCROLL_TIME));
+    this.list.updateItems(bossStages().map(cfg => ({ cfg })));
   }
 }
 
