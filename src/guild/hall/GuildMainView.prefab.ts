@@ -15,24 +15,24 @@ import { GuildHouse } from './GuildHouse';
 const sign = (name: string, caption: string, props: NodeProps): PrefabNode =>
   node(
     `${name}Sign`,
-    { size: [150, 44], ...props },
+    { size: [200, 44], ...props },
     plate('ui/common/title_bar'),
     outlined(`${name}Text`, caption, { at: [0, 2], fontSize: 24, color: GOLD }),
   );
 
 interface House extends NodeProps {
   look: { wide: number; floors: number; roof: string };
-  signAt: readonly [x: number, y: number];
+  sign: NodeProps;
 }
 
 /** It is tapped as a whole; its ground lies at the lower edge. */
-const house = (name: string, caption: string, { look, signAt, ...place }: House): PrefabNode =>
+const house = (name: string, caption: string, { look, sign: board, ...place }: House): PrefabNode =>
   node(
     name,
     place,
     comp(ScaleButton),
     node(`${name}House`, { at: [0, 20 - place.size![1] / 2] }, comp(GuildHouse, look)),
-    sign(name, caption, { at: signAt }),
+    sign(name, caption, board),
   );
 
 export default node(
@@ -52,33 +52,33 @@ export default node(
       at: [0, 250],
       size: [400, 320],
       look: { wide: 270, floors: 2, roof: '#a8452f' },
-      signAt: [0, 80],
+      sign: { at: [0, 80], size: [150, 44] },
     }),
     house('skillsBtn', '传功阁', {
       at: [-215, 10],
       size: [260, 290],
       look: { wide: 170, floors: 3, roof: '#2f6f78' },
-      signAt: [0, -130],
+      sign: { at: [0, -130] },
     }),
     house('logBtn', '藏书楼', {
       at: [215, 10],
       size: [260, 290],
       look: { wide: 170, floors: 2, roof: '#5b5aa0' },
-      signAt: [0, -130],
+      sign: { at: [0, -130] },
     }),
     house('forgeBtn', '铸魂坊', {
       at: [-235, -330],
       size: [230, 230],
       active: false,
       look: { wide: 150, floors: 1, roof: '#7d4a2a' },
-      signAt: [0, -112],
+      sign: { at: [0, -112] },
     }),
     house('warBtn', '演武场', {
       at: [235, -330],
       size: [230, 230],
       active: false,
       look: { wide: 150, floors: 1, roof: '#6d2f48' },
-      signAt: [0, -112],
+      sign: { at: [0, -112] },
     }),
     node(
       'bossBtn',
@@ -88,7 +88,7 @@ export default node(
       heroModel('boss', { at: [0, -110], scale: 1.1 }),
       outlined('bossName', '', { at: [0, 172], size: [250, 34], fontSize: 26 }),
       valueBar('bossLife', { at: [0, 144], size: [200, 22], fill: 'red', hasText: false }),
-      sign('bossBtn', '试炼', { at: [0, -130] }),
+      sign('bossBtn', '试炼', { at: [0, -124], size: [110, 44] }),
     ),
   ),
   node(
@@ -109,7 +109,7 @@ export default node(
     { size: [720, 120] },
     fill({ bottom: 16 }),
     iconButton('backBtn', 'ui/common/btn_back', { at: [-300, -8] }),
-    node('chat', { at: [40, -8], size: [520, 110] }),
+    node('chat', { at: [40, -8], size: [520, 80] }),
   ),
   node(
     'redPacketBtn',
