@@ -60,12 +60,6 @@ export class GuildBossView extends GuildPopupBase {
     requestShownStage();
   }
 
-  /** What they have done while the connection was lost is told by nobody else. */
-  override redraw(): void {
-    requestShownStage();
-    super.redraw();
-  }
-
   protected override onShow(): void {
     this.listen(this.backBtn, TouchEventType.Click, this.close);
     this.listen(this.helpBtn, TouchEventType.Click, () => {

@@ -73,12 +73,6 @@ export class GuildMainView extends GuildViewBase {
     requestShownStage();
   }
 
-  /** What others have done to the boss while the connection was lost is told by nobody else. */
-  override redraw(): void {
-    requestShownStage();
-    super.redraw();
-  }
-
   protected override onShow(): void {
     this.listen(this.backBtn, TouchEventType.Click, this.close);
     this.leadTo('GuildMembersPopup', this.membersBtn, RedDotKey.GuildMembers, { x: 70, y: 100 });
