@@ -89,9 +89,9 @@ const attr = node(
     nextLabel: ref('attrNext', GameLabel),
     arrow: ref('attrArrow'),
   }),
-  text('attrNow', '', { at: [-280, 0], size: [320, 36], fontSize: 24, ...left }),
-  node('attrArrow', { at: [86, 0], scale: 0.6 }, picture('ui/common/arrow_right')),
-  text('attrNext', '', { at: [132, 0], size: [150, 36], fontSize: 24, color: '#69ef9b', ...left }),
+  text('attrNow', '', { at: [-284, 0], size: [264, 36], fontSize: 24, ...left }),
+  node('attrArrow', { at: [4, 0], scale: 0.6 }, picture('ui/common/arrow_right')),
+  text('attrNext', '', { at: [32, 0], size: [256, 36], fontSize: 24, color: '#69ef9b', ...left }),
 );
 
 export default popupFrame(

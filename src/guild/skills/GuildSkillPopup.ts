@@ -89,22 +89,13 @@ export class GuildSkillPopup extends GuildPopupBase {
     this.classTabs.selectedIndex = this.heroClass;
     this.classTabs.setData(classTabs);
     this.gradeTabs.setData(gradeTabs);
-    this.classTabs.onSelect = heroClass => {
-      this.heroClass = heroClass;
-      this.showLight(false);
-      this.refresh();
-    };
-    this.gradeTabs.onSelect = grade => {
-      this.chooseGrade(grade);
-      this.refresh();
-    };
+    this.classTabs.onSelect = heroClass => this.choose(heroClass, this.grade);
+    this.gradeTabs.onSelect = grade => this.choose(this.heroClass, grade);
   }
 
   /** The class stays the one that was seen last. */
   override onOpen(): void {
-    this.gradeTabs.select(Junior, false);
-    this.chooseGrade(Junior);
-    this.showLight(false);
+    this.gradeTabs.select(Junior);
     if (!GuildModule.Ins.skills.isKnown) GuildModule.Ins.skills.requestInfo();
   }
 
@@ -142,8 +133,11 @@ export class GuildSkillPopup extends GuildPopupBase {
 
   // ---------------------------------------------------------------- what is shown
 
-  private chooseGrade(grade: SkillGrade): void {
+  private choose(heroClass: HeroClass, grade: SkillGrade): void {
+    this.heroClass = heroClass;
     if (grade !== this.grade) this.kind = firstOf(grade);
+    this.showLight(false);
+    this.refresh();
   }
 
   override refresh(): void {
@@ -221,7 +215,7 @@ export class GuildSkillPopup extends GuildPopupBase {
     const { heroClass: classId } = this;
     UIMgr.Ins.open('CostConfirmPopup', ViewLayerType.Window, {
       tip: `重置后返还${HeroJobInfo[classId]!.name}道法消耗的全部材料，确定重置吗？`,
-      cost: resetRow()?.costs?.entites.first(),
+      cost: resetRow()?.costs?.entites.first() ?? undefined,
       gainItems: refundOf(classId),
       confirmCallback: () => GuildSkillProxy.Ins.resetSkills({ classId }),
     });

@@ -64,19 +64,19 @@ export class SkillStepPanel extends NodePanel {
   private showAttrs(row: GuildSkillRow | undefined, next: GuildSkillRow | undefined): void {
     const later = attrsOf(next);
     this.attrs.items = attrsOf(row ?? next).map(([id, value], i) => ({
-      current: `${EntityConfigUtil.attrName(id)} +${row ? textOf(id, value) : 0}`,
-      next: `+${later[i] ? textOf(...later[i]) : 0}`,
+      current: row ? textOf([id, value]) : `${EntityConfigUtil.attrName(id)} +0`,
+      next: later[i] ? textOf(later[i]) : '+0',
       isMax: !next,
     }));
   }
 
   /** What the others of the class must be able to do first. */
-  private needOf({ condition, anyCondition }: GuildSkillRow): string {
+  private needOf({ condition }: GuildSkillRow): string {
     if (this.isUnlocked) return '';
     if (gradeOf(this.kind) === SkillGrade.Senior) {
       return condition?.length ? '需要所有前置技能达到要求' : '需要任意一个前置技能达到要求';
     }
-    const [[, level] = []] = condition ?? anyCondition ?? [];
+    const [[, level] = []] = condition ?? [];
     return level === undefined ? '数据错误' : `需要上一个技能达到${level}级`;
   }
 
@@ -94,4 +94,5 @@ type Attr = readonly [id: number, value: number];
 const attrsOf = (row: GuildSkillRow | undefined) =>
   readJson<readonly Attr[]>(row?.skillAttrs, 'Skill attributes') ?? [];
 
-const textOf = (id: number, value: number) => EntityConfigUtil.attrValue(id, value) + EntityConfigUtil.attrSuffix(id);
+const textOf = ([id, value]: Attr) =>
+  `${EntityConfigUtil.attrName(id)} +${EntityConfigUtil.attrValue(id, value)}${EntityConfigUtil.attrSuffix(id)}`;

@@ -63,7 +63,7 @@ const attrs = (window: GuildSkillPopup) =>
 
 test('five levels are learnt at once by those who can pay for all of them', () => {
   const window = openView(GuildSkillPopup);
-  expect([offer(window), attrs(window)]).toEqual(['升级?', ['攻击 +0 +4']]);
+  expect([offer(window), attrs(window)]).toEqual(['升级?', ['攻击 +0 攻击 +4']]);
   press(window, 'upgradeBtn');
   expect([told, levelOf(1)]).toEqual([['门派贡献不足'], 0]);
   earn(349);
@@ -71,7 +71,7 @@ test('five levels are learnt at once by those who can pay for all of them', () =
   earn(1);
   expect(offer(window)).toBe('升5级');
   press(window, 'upgradeBtn');
-  expect([levelOf(1), coins(), offer(window), attrs(window)]).toEqual([5, 0, '升级?', ['攻击 +20 +24']]);
+  expect([levelOf(1), coins(), offer(window), attrs(window)]).toEqual([5, 0, '升级?', ['攻击 +20 攻击 +24']]);
   earn(1000);
   press(window, 'upgradeBtn');
   expect([levelOf(1), offer(window), attrs(window)]).toEqual([6, 'top', ['攻击 +24']]);
