@@ -20,7 +20,7 @@ import { GuildSkillItem } from './GuildSkillItem';
 import { SkillAttrItem } from './SkillAttrItem';
 
 const WIDTH = 664;
-const ATTR = [600, 40] as const;
+const ATTR = [600, 36] as const;
 
 /** The junior skills stand around the progress of their class, the first one on top. */
 const RADIUS = 214;
@@ -89,9 +89,9 @@ const attr = node(
     nextLabel: ref('attrNext', GameLabel),
     arrow: ref('attrArrow'),
   }),
-  text('attrNow', '', { at: [-284, 0], size: [264, 36], fontSize: 24, ...left }),
+  text('attrNow', '', { at: [-284, 0], size: [264, 32], fontSize: 24, ...left }),
   node('attrArrow', { at: [4, 0], scale: 0.6 }, picture('ui/common/arrow_right')),
-  text('attrNext', '', { at: [32, 0], size: [256, 36], fontSize: 24, color: '#69ef9b', ...left }),
+  text('attrNext', '', { at: [32, 0], size: [256, 32], fontSize: 24, color: '#69ef9b', ...left }),
 );
 
 export default popupFrame(
@@ -132,7 +132,7 @@ export default popupFrame(
     layoutList(
       'attrs',
       { at: [0, 116], size: [ATTR[0], 0], anchor: [0.5, 1] },
-      { type: 'vertical', spacingY: 4 },
+      { type: 'vertical', spacingY: 2 },
       attr,
     ),
     text('needNote', '', { at: [0, -90], size: [600, 36], fontSize: 26, color: '#ff8f6b' }),
@@ -142,9 +142,9 @@ export default popupFrame(
       plate('ui/common/shade'),
       text('topText', '该技能已无法升级', { fontSize: 26, color: MUTED }),
     ),
-    layoutList('costs', { at: [0, -58] }, { type: 'horizontal', spacingX: 28 }, needIcon('cost'), {
+    layoutList('costs', { at: [0, -62] }, { type: 'horizontal', spacingX: 28 }, needIcon('cost'), {
       itemComponentName: 'ItemNeedIcon',
     }),
-    button('upgradeBtn', '升级', { at: [0, -122], size: [240, 76], color: 'green', fontSize: 30 }),
+    button('upgradeBtn', '升级', { at: [0, -126], size: [240, 74], color: 'green', fontSize: 30 }),
   ),
 );
