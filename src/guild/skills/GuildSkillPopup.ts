@@ -28,7 +28,7 @@ import { drawSkillPaths } from './skillPaths';
 import { refundOf, resetRow } from './skillPrices';
 
 /** Kind n has place n on the board. */
-export const SKILL_PLACES = 15;
+const SKILL_PLACES = 15;
 
 const { Junior, Senior } = SkillGrade;
 const { Warrior, Tank, Assassin, Pastor, Support, Shooter } = HeroClass;

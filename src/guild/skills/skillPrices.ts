@@ -5,7 +5,7 @@ import { GuildModule } from '../GuildModule';
 import { priceOf } from './GuildSkills';
 import { GuildSkillResetTable } from './skillTables';
 
-/** So many levels are learnt at once, if the player can pay for all of them, or else a single one. */
+/** So many levels are learnt at once, if the player may learn and can pay for all of them, or else a single one. */
 export const BATCH = 5;
 
 /** [[kind, code, amount], …] */
@@ -23,7 +23,8 @@ export function nextBatch(classId: HeroClass, kind: number): SkillBatch {
   const [first, ...more] = stepsBetween(classId, kind, level + 1, level + BATCH);
   if (!first) return { levels: 0, price: [] };
   const price = sumOf([first, ...more]);
-  if (more.length === BATCH - 1 && EntityFactory.Ins.checkCost(price)) return { levels: BATCH, price };
+  const isOpen = more.every((_, i) => skills.checkSkillConditions(classId, kind, level + 2 + i));
+  if (more.length === BATCH - 1 && isOpen && EntityFactory.Ins.checkCost(price)) return { levels: BATCH, price };
   return { levels: 1, price: sumOf([first]) };
 }
 

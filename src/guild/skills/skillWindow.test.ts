@@ -77,6 +77,19 @@ test('five levels are learnt at once by those who can pay for all of them', () =
   expect([levelOf(1), offer(window), attrs(window)]).toEqual([6, 'top', ['攻击 +24']]);
 });
 
+test.each([
+  [1, '升级'],
+  [4, '升级'],
+  [5, '升5级'],
+])('with the skill before it on level %i, a senior skill offers "%s" to the rich', (level, offered) => {
+  earn(10_000);
+  const window = openView(GuildSkillPopup);
+  const levels = JSON.stringify({ 8: level });
+  GuildModule.Ins.skills.setInfo({ skillList: [{ classId: Warrior, levels }], resetCount: 0 });
+  window['gradeTabs'].select(SkillGrade.Senior);
+  expect(offer(window)).toBe(offered);
+});
+
 test('two quick taps learn once, at the price that was seen', () => {
   earn(200);
   const window = openView(GuildSkillPopup);
