@@ -46,8 +46,9 @@ export class GuildManageSettingsPopup extends GuildPopupBase {
   private readonly confirmBtn = this.c('confirmBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  /** What has been drawn: it stays while the window is kept. */
+  /** What has been drawn: it stays while the window is kept, unless the player has another guild by then. */
   private tab = None;
+  private guildId = 0;
   private cloth?: GuildFlagItemData;
   private emblem?: GuildFlagItemData;
 
@@ -61,6 +62,12 @@ export class GuildManageSettingsPopup extends GuildPopupBase {
   }
 
   override onOpen(): void {
+    const { id = 0 } = this.guild;
+    if (id !== this.guildId) {
+      this.guildId = id;
+      this.tab = None;
+      this.cloth = this.emblem = undefined;
+    }
     this.tabBar.select(this.tab === None ? Manage : this.tab);
   }
 
