@@ -143,18 +143,19 @@ export abstract class FriendTributes extends FriendCircle {
     this.emit(FriendModuleEventType.CanChanged);
   }
 
-  /** Whether one can be opened or taken, or a fight has to be looked at. Asks again when the next one can be opened. */
+  /** Whether one can be opened or taken, or a fight has to be looked at. Asks again when the next one is due. */
   checkCanDot(): boolean {
     TimerMgr.Ins.remove(this.dotTimer);
     const now = TimeMgr.Ins.serverTime();
     const openTimes = this.heldCans.map(({ canInfo }) => canInfo.openDt);
-    if (this._hasNewRecord || openTimes.some(time => now > time)) return true;
-    const isFree = ({ canInfo }: FriendCan) =>
-      canInfo && canInfo.level > 0 && !canInfo.roleId && canInfo.refreshDt < now && !this.holds(canInfo.level);
-    if (this.canList.some(isFree)) return true;
-    if (openTimes.length) {
+    const freeTimes = this.canList.flatMap(({ canInfo: can }) =>
+      can && can.level > 0 && !can.roleId && !this.holds(can.level) ? can.refreshDt : [],
+    );
+    const next = Math.min(...openTimes, ...freeTimes);
+    if (this._hasNewRecord || next < now) return true;
+    if (Number.isFinite(next)) {
       const refresh = () => RedDotMgr.Ins.refreshDot(RedDotKey.FriendTributes);
-      this.dotTimer = TimerMgr.Ins.once(Math.min(...openTimes) - now + 1, refresh);
+      this.dotTimer = TimerMgr.Ins.once(next - now + 1, refresh);
     }
     return false;
   }

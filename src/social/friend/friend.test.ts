@@ -21,7 +21,7 @@ import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { FriendModule } from './FriendModule';
 import { FriendModuleEventType } from './FriendModuleEventType';
-import { CanInfo, FriendMsg } from './FriendMsg';
+import { CanInfo, FriendCan, FriendMsg } from './FriendMsg';
 import { FriendProxy } from './FriendProxy';
 import { GiftOp, RewardType } from './GiftOp';
 import { sampleFriend } from './sampleFriend';
@@ -131,8 +131,17 @@ const hold = (...held: Partial<CanInfo>[]) => {
   friends.setTributeInfo({ capCans: held.map(can => ProtoCodec.create(CanInfo, { level: 1, roleId: 7, ...can })) });
 };
 
-test('the dot shines as soon as the next tribute can be opened, and not before', () => {
-  hold({ openDt: now() + 10 }, { level: 2, openDt: now() + 60 });
+test.each([
+  ['can be opened', () => hold({ openDt: now() + 10 }, { level: 2, openDt: now() + 60 })],
+  [
+    'appears',
+    () => {
+      hold();
+      friends.putCan(ProtoCodec.create(FriendCan, { roleId: 7, canInfo: { level: 1, refreshDt: now() + 10 } }));
+    },
+  ],
+])('the dot shines as soon as the next tribute %s, and not before', (_, begin) => {
+  begin();
   const seen = [dot()];
   for (const seconds of [9, 2]) {
     clock.advance(seconds);
