@@ -125,6 +125,17 @@ test('a free tribute is occupied, and opened when its time has come', () => {
   expect(HeroPosModule.Ins.getPositions(defence)?.heroes ?? []).toEqual([]); // free to defend another one
 });
 
+test('who wants what somebody holds has to fight for it', () => {
+  const isTaken = ({ canInfo }: FriendCan) => canInfo!.roleId > 0 && canInfo!.roleId !== player.roleId;
+  const { roleId, canInfo } = friends.canList.find(isTaken)!;
+  proxy.occupyCan({ roleId });
+  clock.advance(2);
+  expect(UIMgr.Ins.isShown('BattleView')).toBe(true);
+  expect([friends.holds(canInfo!.level), told]).toEqual([false, []]); // the neighbour is far stronger
+  proxy.getRecordList();
+  expect(friends.records![0]).toMatchObject({ ownerId: roleId, attacker: { roleId: player.roleId } });
+});
+
 const dot = () => hasDot(RedDotKey.FriendTributes);
 /** Only the tributes that are named, each with whose it is. */
 const hold = (...held: Partial<CanInfo>[]) => {
