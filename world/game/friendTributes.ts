@@ -163,6 +163,14 @@ export function tributeInfo(player: Player, owners: readonly number[]) {
 }
 
 export function occupy(player: Player, ownerId: number) {
+  const { level } = tributeOf(ownerId);
+  const answer = tryToOccupy(player, ownerId);
+  // Who was sent for nothing may be sent elsewhere.
+  if (heldAt(player, level) === undefined) player.get(FuncTeams).dismiss(SlotFeature[level]!);
+  return answer;
+}
+
+function tryToOccupy(player: Player, ownerId: number) {
   const tribute = tributeOf(ownerId);
   const { level, roleId: holder, openDt, refreshDt } = tribute;
   const isOffered = refreshDt <= now() && holder !== player.roleId && (!holder || now() < openDt);
