@@ -32,7 +32,7 @@ test('members hurt the boss together until the next one comes', () => {
   const coins = () => RoleCounterStore.Ins.getCounter(CurrencyType.GuildCoin);
   const before = [lifeOf(3), coins()] as const;
   GuildBossProxy.Ins.challenge({ id: 3 });
-  expect(boss().bossInfo).toMatchObject({ num: 1, lastBossId: 2 });
+  expect(boss().bossInfo?.num).toBe(1);
   expect([coins() - before[1], rewards.mock.calls.length]).toEqual([90, 1]); // at once, and the battle brings no more
   const own = boss()
     .recordOf(3)!

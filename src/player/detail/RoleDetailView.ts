@@ -82,6 +82,7 @@ export class RoleDetailView extends PopupView {
     this.showDot(RedDotKey.RoleCollect, 'btn_collect');
     this.showDot(RedDotKey.RoleConditionReward, 'btn_phone');
     this.showHostButton();
+    this.askForMaster();
   }
 
   override refresh(): void {
@@ -98,7 +99,7 @@ export class RoleDetailView extends PopupView {
     this.showTeam();
     for (const button of this.buttons) button.node.active = accountButtons[button.node.name]!.isShown?.() ?? true;
     this.collectBtn.string = collectCaption();
-    RoleProxy.Ins.requestRelation({ roleId: info.roleId }, [info.roleId, this.root!.uuid]);
+    if (this.isShown) this.askForMaster(); // at the opening `onShow` does
   }
 
   private showHead(): void {
@@ -123,6 +124,11 @@ export class RoleDetailView extends PopupView {
   }
 
   // ---------------------------------------------------------------- spirit servants
+
+  private askForMaster(): void {
+    const { roleId } = RoleModule.Ins.info ?? {};
+    if (roleId) RoleProxy.Ins.requestRelation({ roleId }, [roleId, this.root!.uuid]);
+  }
 
   private onRelation(_: RoleModule, [answer, roleId, view]: [RelationQueryR, number, string]): void {
     if (roleId === RoleModule.Ins.info?.roleId && view === this.root!.uuid) this.master.show(answer);
