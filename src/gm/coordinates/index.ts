@@ -1,0 +1,2 @@
+import './CoordinateModule';
+import './CoordinateProxy';
