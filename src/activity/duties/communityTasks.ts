@@ -30,7 +30,7 @@ function community(): { rows: readonly Row[]; tasks: readonly ActTask[] } | unde
 }
 
 /** All tasks of one kind share their progress. */
-function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly ActTask[]): GoodsState {
+export function communityTaskState([code, [goal = 0], , kind]: Row, tasks: readonly ActTask[]): GoodsState {
   const ofKind = tasks.filter(({ taskType }) => taskType === kind);
   if (ofKind.some(task => task.code === code && task.received)) return GoodsState.RECEIVED;
   return (ofKind.at(-1)?.key ?? 0) >= goal ? GoodsState.CANGET : GoodsState.UNFINISHED;
