@@ -1,0 +1,3 @@
+import { communityPage, posterPicture } from './communityPrefabs';
+
+export default communityPage('CommunityPosterView', posterPicture('poster', 920));

@@ -1,0 +1,3 @@
+import { communityWindow } from './communityPrefabs';
+
+export default communityWindow('CommunityWelfarePopup', '社区福利');

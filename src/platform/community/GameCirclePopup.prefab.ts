@@ -1,0 +1,3 @@
+import { communityWindow } from './communityPrefabs';
+
+export default communityWindow('GameCirclePopup', '游戏圈');

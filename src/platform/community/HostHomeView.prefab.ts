@@ -1,0 +1,3 @@
+import { communityPage, posterPicture } from './communityPrefabs';
+
+export default communityPage('HostHomeView', posterPicture('home', 800));

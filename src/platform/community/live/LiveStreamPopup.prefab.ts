@@ -1,0 +1,3 @@
+import { sideTabsPopup } from '../communityPrefabs';
+
+export default sideTabsPopup('LiveStreamPopup', '直播');
