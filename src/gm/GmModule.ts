@@ -11,7 +11,7 @@ import { SwitchKey } from '../data/SwitchKey';
 import { NetSession } from '../net/session/NetSession';
 import { platformPort } from '../platform/platformPort';
 import { SDKMgr } from '../platform/SDKMgr';
-import { GmProxy } from './GmProxy';
+import { type GmAnswer, GmProxy } from './GmProxy';
 import { GmSavedState } from './GmSavedState';
 
 /** Asks the server for the numbers of a command. */
@@ -39,6 +39,7 @@ export class GmModule extends BaseManager {
     this.savedState = undefined;
     BattleSceneMgr.Ins.off(BattleType.Gm, this.showBattle, this);
     BattleModule.Ins.removeBattleConfig(BattleType.Gm);
+    this.release();
   }
 
   private showBattle(): void {
@@ -55,10 +56,13 @@ export class GmModule extends BaseManager {
 
   /** The server tells which command that is; one that the game doesn't know is dropped. */
   send(moduleName: string, commandName: string, fields: object): void {
-    GmProxy.Ins.sendGmCommand(RESOLVE, { cmd: commandName, module: moduleName }, ({ resultJson }) => {
-      const { id1, id2 } = readJson<{ id1?: number; id2?: number }>(resultJson, 'A GM command') ?? {};
-      if (id1 && id2) NetSession.Ins.send(id1, id2, fields);
-    });
+    const extra = JSON.stringify({ cmd: commandName, module: moduleName });
+    GmProxy.Ins.sendGmCommand({ cmd: RESOLVE, extra }, [answer => this._send(fields, answer)]);
+  }
+
+  private _send(fields: object, { resultJson }: GmAnswer): void {
+    const { id1, id2 } = readJson<{ id1?: number; id2?: number }>(resultJson, 'A GM command') ?? {};
+    if (id1 && id2) NetSession.Ins.send(id1, id2, fields);
   }
 
   // ---------------------------------------------------------------- what was typed

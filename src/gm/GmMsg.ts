@@ -2,18 +2,22 @@ import { type Field, type Fields, i32, i64, list, map, message, one, text, u32, 
 import { ask, push, serverModule, tell } from '../net/message/serverModule';
 import { SCost, SReward } from '../net/records/SReward';
 
-/** A unit of a test battle. */
-export const TestUnit = message({ code: u32(1) });
+/** A unit of a test battle. Without more than its code it fights as it stands in `UnitAttrTable`. */
+export const TestUnit = message({
+  code: u32(1),
+  aSkill: u32(2),
+  skills: list(3, u32),
+  nSkill: u32(4),
+  entityKind: u32(5),
+  value: u32(6),
+});
 
 const reward = { reward: one(2, SReward) };
 const num = { num: u32(1) };
 const signed = { num: i32(1) };
 const things = { code: u32(1), num: u32(2) };
 
-/**
- * Commands that the server leads to by their names: what they take, by number. Their answers bring nothing, and those
- * that are missing take nothing.
- */
+/** Commands that the server leads to by their names: what they take, by number. Those that are missing take nothing. */
 const others: Readonly<Record<number, Fields>> = {
   5: { code: i64(1), num: u32(2) },
   7: { key: text(1), content: text(2), attachs: text(3) },
@@ -73,27 +77,39 @@ const without = [
   150, 160, 162, 166, 170,
 ];
 
+/** What their answers bring, though only the next login shows it. */
+const brought: Readonly<Record<number, Fields>> = {
+  ...Object.fromEntries([11, 31, 33, 35, 39, 56, 60, 82, 128, 132, 134, 136, 162, 172, 184].map(no => [no, reward])),
+  144: { cost: one(2, SCost) },
+  166: { num: u64(2) },
+  180: { info: text(2) },
+  188: { guide: text(2) },
+};
+
 /** `command116` and so on. */
 const byNumber = Object.fromEntries(
-  [...without, ...Object.keys(others).map(Number)].map(no => [`command${no}`, ask(no, others[no] ?? {}, {})]),
+  [...without, ...Object.keys(others).map(Number)].map(no => [
+    `command${no}`,
+    ask(no, others[no] ?? {}, brought[no] ?? {}),
+  ]),
 );
 
 const attributes = map(2, u32, u64) as Field<unknown, Readonly<Record<number, number>>>;
 
 const named = {
   addItem: ask(1, { code: i64(1), num: u32(2) }, reward),
-  addHero: ask(3, { id: i64(1) }, {}),
+  addHero: ask(3, { id: i64(1) }, reward),
   unused: push(13, {}),
   cdlTest: tell(14, { test3: text(1) }),
   addExp: ask(17, things, reward),
   addVit: ask(21, num, {}),
-  addPet: ask(37, things, {}),
+  addPet: ask(37, things, reward),
   testBattle: ask(42, { attacks: list(1, TestUnit), defends: list(2, TestUnit) }, {}),
   Test: ask(126, { module: text(1), oper: text(2) }, {}),
-  addRole: ask(130, things, {}),
+  addRole: ask(130, things, reward),
   /** JSON: [[kind, code, amount], …] */
   AddRewards: ask(152, { rewards: text(1) }, reward),
-  AddAttr: ask(154, { pos: u32(1), attributes }, {}),
+  AddAttr: ask(154, { pos: u32(1), attributes }, { attributes }),
   /** Any command by its word, with JSON for it. */
   command: ask(174, { cmd: text(1), extra: text(2) }, { ...reward, cost: one(3, SCost), resultJson: text(4) }),
 };

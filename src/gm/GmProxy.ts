@@ -11,9 +11,6 @@ import { GmMsg } from './GmMsg';
 type Asked = Requests<typeof GmMsg>;
 /** What a command has brought about. */
 export type GmAnswer = Decoded<(typeof GmMsg.commands.command.in)['message']>;
-type OnAnswer = (answer: GmAnswer) => void;
-/** [kind, code, amount] */
-export type Grant = readonly [kind: number, code: number, amount: number];
 
 @RegisterProxy
 @RegisterClass('GmProxy')
@@ -38,31 +35,60 @@ export class GmProxy extends ServerProxy<typeof GmMsg> {
       AddAttr: null,
       command(answer, [onAnswer]) {
         RewardParser.Ins.apply(answer.reward, answer.cost);
-        (onAnswer as OnAnswer | undefined)?.(answer);
+        if (typeof onAnswer === 'function') onAnswer(answer);
       },
     });
   }
 
-  sendTestBattle(msg: Asked['testBattle']): void {
-    this.send('testBattle', msg);
+  // `args` come back with the answer.
+
+  sendAddItem(msg: Asked['addItem'], args?: unknown[]): void {
+    this.send('addItem', msg, args);
   }
 
-  sendAddRewards(things: readonly Grant[]): void {
-    this.send('AddRewards', { rewards: JSON.stringify(things) });
+  sendAddHero(msg: Asked['addHero'], args?: unknown[]): void {
+    this.send('addHero', msg, args);
   }
 
-  sendAddAttr(msg: Asked['AddAttr']): void {
-    this.send('AddAttr', msg);
+  sendAddExp(msg: Asked['addExp'], args?: unknown[]): void {
+    this.send('addExp', msg, args);
   }
 
-  /** Has the server carry out the command with that word. `extra` becomes JSON, unless it is a text already. */
-  sendGmCommand(cmd: string, extra?: string | object, onAnswer?: OnAnswer): void {
-    const text = typeof extra === 'object' ? JSON.stringify(extra) : extra;
-    this.send('command', text === undefined ? { cmd } : { cmd, extra: text }, [onAnswer]);
+  sendAddVit(msg: Asked['addVit'], args?: unknown[]): void {
+    this.send('addVit', msg, args);
+  }
+
+  sendAddPet(msg: Asked['addPet'], args?: unknown[]): void {
+    this.send('addPet', msg, args);
+  }
+
+  sendTestBattle(msg: Asked['testBattle'], args?: unknown[]): void {
+    this.send('testBattle', msg, args);
+  }
+
+  sendTest(msg: Asked['Test'], args?: unknown[]): void {
+    this.send('Test', msg, args);
+  }
+
+  sendAddRole(msg: Asked['addRole'], args?: unknown[]): void {
+    this.send('addRole', msg, args);
+  }
+
+  sendAddRewards(msg: Asked['AddRewards'], args?: unknown[]): void {
+    this.send('AddRewards', msg, args);
+  }
+
+  sendAddAttr(msg: Asked['AddAttr'], args?: unknown[]): void {
+    this.send('AddAttr', msg, args);
+  }
+
+  /** Any command by its word. Who leaves a function hears of the answer, when what it brings is credited. */
+  sendGmCommand(msg: Asked['command'], args?: [onAnswer?: (answer: GmAnswer) => void]): void {
+    this.send('command', msg, args);
   }
 
   /** One of those that have no name here. */
-  sendCommand(number: number, fields?: object): void {
-    NetSession.Ins.send(GmMsg.id, number, fields);
+  sendCommand(number: number, fields?: object, args?: unknown[]): void {
+    NetSession.Ins.send(GmMsg.id, number, fields, args);
   }
 }

@@ -1,4 +1,15 @@
 import { bagPort } from '../bag/bagPort';
-import { GmProxy } from './GmProxy';
+import { mainPort } from '../boot/login/mainPort';
+import { ViewLayerType } from '../core/enums/ViewLayerType';
+import { UIMgr } from '../ui/view/UIMgr';
+import { grant } from './ask';
+import { GmModule } from './GmModule';
 
-bagPort.grant = things => GmProxy.Ins.sendAddRewards(things);
+bagPort.grant = grant;
+
+// Others open something there too.
+const { openTools } = mainPort;
+mainPort.openTools = () => {
+  openTools();
+  if (GmModule.Ins.isGmOn) UIMgr.Ins.open('GmButtonView', ViewLayerType.GM);
+};

@@ -28,7 +28,7 @@ test.each<[string, boolean, string, Record<string, number>, boolean]>([
 
 test('things come into the bag, directly or by the name of a command', () => {
   const before = BagModule.Ins.itemCount(BOOK);
-  GmProxy.Ins.sendAddRewards([[3, BOOK, 5]]);
+  GmProxy.Ins.sendAddRewards({ rewards: JSON.stringify([[3, BOOK, 5]]) });
   GmModule.Ins.send('test', 'addItem', { code: BOOK, num: 2 });
   GmModule.Ins.send('test', 'noSuchThing', {});
   UIMgr.Ins.close('RewardPopup');

@@ -1,61 +1,149 @@
+import { RiskMsg } from '../../src/adventure/RiskMsg';
+import { RiskStageTable } from '../../src/adventure/RiskStageTable';
+import { WaveTable } from '../../src/adventure/WaveTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { readJson } from '../../src/core/base/readJson';
+import { TaskGoalTable, TaskTable } from '../../src/bag/task/taskTables';
+import { SystemMsg } from '../../src/boot/session/SystemMsg';
+import { listOf, readJson } from '../../src/core/base/readJson';
 import { BattleType } from '../../src/data/BattleType';
+import { EntityType } from '../../src/data/EntityType';
 import { GmMsg } from '../../src/gm/GmMsg';
+import * as rules from '../../src/hero/growth/heroRules';
+import { HeroMsg } from '../../src/hero/HeroMsg';
+import { SoulCastState } from '../../src/hero/soul/SoulCastState';
+import type { ServerModule } from '../../src/net/message/serverModule';
 import { now, setClock } from '../clock';
+import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
-import { battleOf, monsters, showBattle, teamOf } from './battles';
+import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
+import { Deed, did } from './deeds';
 import { Guides } from './guide';
+import { Heroes, kindOf } from './heroes';
 import { playerOf } from './neighbours';
-import { answers, UNKNOWN } from './server/answers';
+import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
 
 type Fields = Readonly<Record<string, unknown>>;
-type Result = { reward?: ReturnType<typeof give>; resultJson?: string } | typeof UNKNOWN;
+type Result = { err: number } | { reward?: ReturnType<typeof give>; resultJson?: string };
 
-const gain = (player: Player, things: readonly Thing[]) => ({ reward: give(player, things) });
-const readThings = (json: unknown) => readJson<Thing[]>(String(json), 'Things for a tester') ?? [];
+/** The tester sees that it can't be done. */
+const REFUSED = { err: 1 };
+
+const gain = (player: Player, things: readonly Thing[]) => {
+  const right = things.filter(([kind, code, num]) => kind > 0 && code > 0 && num > 0);
+  return right.length ? { reward: give(player, right) } : REFUSED;
+};
+const readThings = (json: unknown) => listOf(readJson<Thing[]>(String(json), 'Things for a tester'));
+
+/** The client takes answers also when it hasn't asked. */
+function tell<M extends ServerModule>(
+  player: Player,
+  { id, commands }: M,
+  command: keyof M['commands'] & string,
+): void {
+  const answer = answerTo({ sid: 0, module: id, cmd: commands[command]!.out!.cmd, body: new Uint8Array() }, player);
+  if (answer) player.afterAnswer(() => player.client?.send({ sid: 0, module: id, ...answer }));
+}
+
+const waveOf = (stage: number) => filled(RiskStageTable).get(stage)?.waves.first() ?? 0;
+const enemiesOf = (stage: number) => monsters(filled(WaveTable).get(waveOf(stage))?.monsters.first() ?? []);
+
+function testBattle(player: Player, attackers: Team, defenders: Team) {
+  if (!attackers.fighters.length || !defenders.fighters.length) return REFUSED;
+  showBattle(player, battleOf(BattleType.Gm, attackers, defenders));
+  return {};
+}
 
 /** What testers can have done, by its word. Here everybody is one. */
 const commands: Readonly<Record<string, (player: Player, fields: Fields) => Result>> = {
   /** The numbers by which a command travels. */
   resolve(_player, { cmd }) {
     const command = (GmMsg.commands as Record<string, { out?: { cmd: number } }>)[String(cmd)];
-    return command?.out ? { resultJson: JSON.stringify({ id1: GmMsg.id, id2: command.out.cmd }) } : UNKNOWN;
+    return command?.out ? { resultJson: JSON.stringify({ id1: GmMsg.id, id2: command.out.cmd }) } : REFUSED;
   },
+
+  // ---------------------------------------------------------------- things
+
   AddRewards: (player, { rewards }) => gain(player, readThings(rewards)),
-  addItem: (player, { code, num }) => gain(player, [[3, Number(code), Number(num)]]),
-  addExp: (player, { code, num }) => gain(player, [[2, Number(code), Number(num)]]),
-  /** The next wave is one of that stage. */
+  addItem: (player, { code, num }) => gain(player, [[EntityType.Item, Number(code), Number(num)]]),
+  addExp: (player, { code, num }) => gain(player, [[EntityType.Exp, Number(code), Number(num)]]),
+  command31: (player, { code, num }) => gain(player, [[EntityType.Hero, Number(code), Number(num)]]),
+
+  // ---------------------------------------------------------------- how far the player is
+
+  /** The battle that is fought there now counts no more. */
   changeHangUpSectionId(player, { sectionId, round }) {
+    const stage = Number(sectionId);
+    const waves = filled(RiskStageTable).get(stage)?.waves.length;
+    if (!waves) return REFUSED;
     const adventure = player.get(Adventure);
-    adventure.goTo(Math.max(1, Number(sectionId)));
-    adventure.wave = Math.max(1, Number(round) || 1);
+    adventure.goTo(stage);
+    adventure.wave = Math.min(Math.max(1, Math.trunc(Number(round)) || 1), waves);
+    adventure.battle = '';
+    did(player, Deed.StageReached, stage);
+    tell(player, RiskMsg, 'info');
     return {};
   },
-  serverCrossDay() {
-    setClock('1d');
-    return { resultJson: String(now()) };
+  doneTaskItem(player, { taskCode }) {
+    const task = [TaskGoalTable, TaskTable].map(table => filled(table).get(Number(taskCode))).find(Boolean);
+    if (!task) return REFUSED;
+    did(player, task.condType, task.target[0]);
+    return {};
   },
   UnsetGuideInfo(player, { guide }) {
-    player.get(Guides).finished.delete(Number(guide));
+    const { finished } = player.get(Guides);
+    for (const id of [Number(guide), String(guide)]) finished.delete(id);
+    tell(player, SystemMsg, 'guide');
     return {};
+  },
+  serverCrossDay(_player, { time = '1d' }) {
+    return { resultJson: setClock(String(time)) ? String(now()) : 'fail' };
+  },
+
+  // ---------------------------------------------------------------- heroes
+
+  UpHeroMax(player, { level, star }) {
+    const heroes = player.get(Heroes);
+    const [to, stars] = [Math.min(Number(level), rules.maxLevel()), Number(star)];
+    if (!(to >= 1) || !heroes.all.every(hero => rules.codeOfKind(kindOf(hero), stars))) return REFUSED;
+    heroes.raise(Math.trunc(to), stars);
+    tell(player, HeroMsg, 'heroList');
+    return {};
+  },
+  customTransformHero(player, { uuid, level }) {
+    const heroes = player.get(Heroes);
+    const hero = heroes.find(String(uuid));
+    if (!hero || !SoulCastState.rowAt(hero.code, Number(level))) return REFUSED;
+    hero.transformLevel = Number(level);
+    heroes.tellOf(hero);
+    heroes.onGrown(hero);
+    return {};
+  },
+
+  // ---------------------------------------------------------------- battles
+
+  riskTestBattle: (player, { leftId, rightId }) =>
+    testBattle(player, enemiesOf(Number(leftId)), enemiesOf(Number(rightId))),
+  testBattleByPlayer(player, ids) {
+    const [one, other] = [0, 1].map(i => teamOf(playerOf(Number(ids[i]) || player.roleId)));
+    return testBattle(player, one!, other!);
   },
 };
 
 export const gm = answers(GmMsg, {
-  addItem: ({ code, num }, player) => gain(player, [[3, Number(code), num]]),
-  addExp: ({ code, num }, player) => gain(player, [[2, code, num]]),
+  addItem: ({ code, num }, player) => gain(player, [[EntityType.Item, Number(code), num]]),
+  addExp: ({ code, num }, player) => gain(player, [[EntityType.Exp, code, num]]),
   AddRewards: ({ rewards }, player) => gain(player, readThings(rewards)),
   command({ cmd, extra }, player) {
     const fields = readJson<Fields>(extra || '{}', 'A tester’s command') ?? {};
-    return (Object.hasOwn(commands, cmd) && commands[cmd]?.(player, fields)) || UNKNOWN;
+    return (Object.hasOwn(commands, cmd) && commands[cmd]?.(player, fields)) || REFUSED;
   },
+  /** A side without units is the player's own team. */
   testBattle({ attacks = [], defends = [] }, player) {
-    const team = (units: readonly { code: number }[]) => monsters(units.map(({ code }) => code));
-    const attackers = attacks.length ? team(attacks) : teamOf(playerOf(player.roleId));
-    showBattle(player, battleOf(BattleType.Gm, attackers, team(defends)));
-    return {};
+    const [one, other] = [attacks, defends].map(units =>
+      units.length ? monsters(units.map(({ code }) => code)) : teamOf(player),
+    );
+    return testBattle(player, one!, other!);
   },
 });

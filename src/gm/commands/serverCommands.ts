@@ -1,0 +1,66 @@
+import { GameMgr } from '../../boot/session/GameMgr';
+import { readJson } from '../../core/base/readJson';
+import { toast } from '../../core/open/toast';
+import { FeatureId } from '../../data/FeatureId';
+import { HeroModule } from '../../hero/HeroModule';
+import { ask } from '../ask';
+import { GmModule } from '../GmModule';
+import { GmProxy } from '../GmProxy';
+import { type Command, type Commands, toNumber } from './Command';
+
+/** Casts that a star of a hero's soul takes. */
+const CASTS = 6;
+
+/** The server needs no more than the word. */
+const plain =
+  (word: string): Command =>
+  () =>
+    ask(word);
+
+/** What only the server can do, but with particulars that are found here. */
+export const serverCommands: Commands = {
+  /** To the hero in that place: [[attribute, value], …]. */
+  addAttr([place, pairs]) {
+    const pos = toNumber(place);
+    const attributes = Object.fromEntries(readJson<[number, number][]>(pairs || '[]', 'Attributes') ?? []);
+    if (pos) GmProxy.Ins.sendAddAttr({ pos, attributes });
+  },
+  customTransformHero([place, star]) {
+    const uuid = HeroModule.Ins.posArray[(toNumber(place) || 1) - 1];
+    if (uuid) ask('customTransformHero', { uuid, level: CASTS * (toNumber(star) || 1) });
+    else toast.show('该位置没有灵将');
+  },
+  guildFortressSetGuildNum([count, kind]) {
+    const num = toNumber(count) || 1;
+    if (num < 0) toast.show('门派数不能小于0');
+    else ask('guildFortressSetGuildNum', { isMonth: kind !== '0', num });
+  },
+  /** How often the player has used a function today, and may use it. An empty box leaves its number as it is. */
+  setFeatureCount([feature = '', num = '', value = '']) {
+    const id = FeatureId[`Feature${feature}` as keyof typeof FeatureId] ?? FeatureId[feature as keyof typeof FeatureId];
+    if (id === undefined) toast.show('找不到该功能');
+    else if (toNumber(num) || toNumber(value)) {
+      ask('setFeatureCount', { id, ...(num && { num: toNumber(num) }), ...(value && { value: toNumber(value) }) });
+    }
+  },
+
+  /** The server goes on a day later, or from the time in the box, and the game with it. */
+  serverCrossDay([time]) {
+    ask('serverCrossDay', time ? { time } : undefined, ({ resultJson }) => {
+      if (!resultJson || resultJson === 'fail') {
+        toast.show('时间格式不对');
+        return;
+      }
+      GameMgr.Ins.setServerTime(Number.parseInt(resultJson, 10) || 0);
+      GameMgr.Ins.ping(); // the server tells of a new day only to those who know the time
+    });
+  },
+
+  enrollGuildPlayer: plain('enrollGuildPlayer'),
+  forceEnrollGuild: plain('forceEnrollGuild'),
+  resetMine: plain('resetMine'),
+  showQualifyingEntrance: () => GmProxy.Ins.sendCommand(116),
+  fishingNextFishCode: ([code = '']) =>
+    GmModule.Ins.send('test', 'command', { cmd: 'fishingNextFishCode', extra: code }),
+  addColorAllFish: () => GmModule.Ins.send('test', 'command', { cmd: 'addColorAllFish' }),
+};

@@ -1,0 +1,31 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { TimerMgr } from '../../core/time/TimerMgr';
+import { PopupView } from '../../ui/view/PopupView';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { GmModule } from '../GmModule';
+import { infoLine } from './infoLine';
+
+/** The testers' window, with their console. */
+@RegisterClass('AccountInfoView')
+export class AccountInfoView extends PopupView {
+  override popScale = false;
+  private readonly closeBtn = this.c('closeBtn', ScaleButton);
+  private readonly info_lb = this.c('info_lb', GameLabel);
+
+  protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    const timer = TimerMgr.Ins.loop(1, () => this.refresh());
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+  }
+
+  override refresh(): void {
+    this.info_lb.string = infoLine();
+  }
+
+  /** By now the last box has told what was typed into it. */
+  protected override onClose(): void {
+    GmModule.Ins.saveCache();
+  }
+}

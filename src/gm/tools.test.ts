@@ -1,0 +1,116 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Adventure } from '../../world/game/adventure';
+import { gm } from '../../world/game/gm';
+import type { Player } from '../../world/game/server/Player';
+import { RiskModule } from '../adventure/RiskModule';
+import { BagModule } from '../bag/BagModule';
+import { mainPort } from '../boot/login/mainPort';
+import { GameMgr } from '../boot/session/GameMgr';
+import { toast } from '../core/open/toast';
+import { TimeMgr } from '../core/time/TimeMgr';
+import { clock } from '../engine/headless/drivers';
+import { tap } from '../engine/headless/touch';
+import { HeroModule } from '../hero/HeroModule';
+import { platformPort } from '../platform/platformPort';
+import { RoleModule } from '../player/RoleModule';
+import { enterGame } from '../testing';
+import { openView } from '../ui/view/testing';
+import { UIMgr } from '../ui/view/UIMgr';
+import { ask } from './ask';
+import { GMCommand } from './GMCommand';
+import { AccountInfoPopup } from './screen/AccountInfoPopup';
+import { AccountInfoView } from './screen/AccountInfoView';
+import { toolsCode } from './settings';
+
+const BOOK = 30000002;
+
+let player: Player;
+let toasts: string[];
+
+beforeEach(() => {
+  player = enterGame();
+  toasts = [];
+  toast.show = text => void toasts.push(text);
+});
+
+const run = (word: string, ...params: string[]) => GMCommand[word]!(params);
+
+// ---------------------------------------------------------------- who gets there
+
+test.each([
+  ['a release, whatever its server says', undefined, false],
+  ['a developer’s page', true, true],
+])('the testers’ button floats over the game: %s', (_, devMode, isThere) => {
+  globalThis.devMode = devMode;
+  platformPort.config = () => ({ platformId: 0, channel: 'test', switches: { OpenGM: 1 } });
+  mainPort.openTools();
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen('GmButtonView'), UIMgr.Ins.isOpen('IdleWatcherView')]).toEqual([isThere, true]);
+});
+
+test('the panel leads to the tools only those who tap the code, and after a wrong digit nobody', () => {
+  const tapCode = (digits: string) => {
+    const panel = openView(AccountInfoPopup);
+    for (const digit of digits) tap(panel.g(`gm${digit}${digit}`));
+    clock.advance(1);
+    const isOpen = UIMgr.Ins.isOpen(AccountInfoView);
+    UIMgr.Ins.close(AccountInfoView);
+    UIMgr.Ins.close(panel.name);
+    clock.advance(1);
+    return isOpen;
+  };
+  const wrong = toolsCode.startsWith('1') ? '2' : '1';
+  expect(['', wrong + toolsCode, toolsCode].map(tapCode)).toEqual([false, false, true]);
+});
+
+// ---------------------------------------------------------------- what they are for
+
+test('a new player is brought to any stage, and the game shows it at once', () => {
+  ask('changeHangUpSectionId', { sectionId: 41, round: 2 });
+  const { stage, wave } = RiskModule.Ins.stageInfo!;
+  expect([stage, wave, player.get(Adventure).stage]).toEqual([41, 2, 41]);
+  ask('changeHangUpSectionId', { sectionId: 4000, round: 1 });
+  expect([toasts.length, RiskModule.Ins.stageInfo!.stage]).toEqual([1, 41]);
+});
+
+test('the day is set from inside the game, which goes on with the new one', () => {
+  const date = () => TimeMgr.Ins.formatDateTime(TimeMgr.Ins.serverTime()).slice(0, 16);
+  GameMgr.Ins.setServerTime(TimeMgr.Ins.serverTime(), '+08');
+  const onReset = vi.spyOn(RoleModule.Ins, 'onReset');
+  run('serverCrossDay', '2031-05-06 20:00');
+  expect([date(), onReset.mock.calls]).toEqual(['2031-05-06 20:00', [[true]]]);
+  run('serverCrossDay');
+  expect([date(), onReset.mock.calls]).toEqual(['2031-05-07 20:00', [[true], [true]]]);
+  run('serverCrossDay', 'tomorrow');
+  expect([date(), toasts.at(-1)]).toEqual(['2031-05-07 20:00', '时间格式不对']);
+});
+
+test.each<[what: string, params: string[], gain: number, toast: string[]]>([
+  ['by id', [`${BOOK}`, '', '3'], 3, []],
+  ['by name', ['', '经验丹', '4'], 4, []],
+  ['the id counts', [`${BOOK}`, '召唤令', '5'], 5, []],
+  ['nothing less than nothing', [`${BOOK}`, '', '-1'], 0, ['num < 0']],
+  ['nothing unknown', ['0', '没有这个', '1'], 0, ['找不到配置']],
+])('items are handed out: %s', (_, params, gain, expected) => {
+  const before = BagModule.Ins.itemCount(BOOK);
+  run('addItem', ...params);
+  UIMgr.Ins.close('RewardPopup');
+  expect([BagModule.Ins.itemCount(BOOK) - before, toasts]).toEqual([gain, expected]);
+});
+
+test('everything at once comes in portions that the server takes', () => {
+  const command = vi.spyOn(gm.handlers as Record<string, (request: { extra: string }) => object>, 'command');
+  run('$item9999');
+  const portions = command.mock.calls.map(([{ extra }]) => JSON.parse(JSON.parse(extra).rewards).length);
+  expect(portions.length).toBeGreaterThan(1);
+  expect(portions.slice(0, -1).every(size => size === 20) && portions.at(-1)! <= 20).toBe(true);
+});
+
+test('all heroes grow as far as they can, and the game knows it', () => {
+  ask('UpHeroMax', { level: 150, star: 40 });
+  const hero = HeroModule.Ins.placedHeroes()[0]!;
+  run('customTransformHero', '1', '1');
+  expect([hero.level, HeroModule.Ins.placedHeroes()[0]!.transformLevel]).toEqual([150, 6]);
+  ask('UpHeroMax', { level: 150, star: 39 });
+  expect(toasts.length).toBe(1);
+});
