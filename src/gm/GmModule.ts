@@ -5,6 +5,8 @@ import { RegisterClass } from '../core/base/RegisterClass';
 import { RegisterManager } from '../core/base/RegisterManager';
 import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
+import { Dictionary } from '../core/collections/Dictionary';
+import { List } from '../core/collections/List';
 import { UserCacheMgr } from '../core/storage/UserCacheMgr';
 import { BattleType } from '../data/BattleType';
 import { SwitchKey } from '../data/SwitchKey';
@@ -63,6 +65,18 @@ export class GmModule extends BaseManager {
   private _send(fields: object, { resultJson }: GmAnswer): void {
     const { id1, id2 } = readJson<{ id1?: number; id2?: number }>(resultJson, 'A GM command') ?? {};
     if (id1 && id2) NetSession.Ins.send(id1, id2, fields);
+  }
+
+  /** For the browser's console, as is `toList`: the fields of some commands are such. */
+  toDic<T>(object: Readonly<Record<string, T>> | undefined): Dictionary<string, T> | undefined {
+    if (!object) return undefined;
+    const entries = new Dictionary<string, T>();
+    for (const [key, value] of Object.entries(object)) entries.put(key, value);
+    return entries;
+  }
+
+  toList<T>(items: readonly T[] | undefined): List<T> | undefined {
+    return items && new List<T>().addRange(items);
   }
 
   // ---------------------------------------------------------------- what was typed

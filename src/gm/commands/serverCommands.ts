@@ -35,10 +35,10 @@ export const serverCommands: Commands = {
     if (num < 0) toast.show('门派数不能小于0');
     else ask('guildFortressSetGuildNum', { isMonth: kind !== '0', num });
   },
-  /** How often the player has used a function today, and may use it. An empty box leaves its number as it is. */
+  /** Of a member of `FeatureId`: how often the player has used it, and may. An empty box leaves its number as it is. */
   setFeatureCount([feature = '', num = '', value = '']) {
-    const id = FeatureId[`Feature${feature}` as keyof typeof FeatureId] ?? FeatureId[feature as keyof typeof FeatureId];
-    if (id === undefined) toast.show('找不到该功能');
+    const id: unknown = FeatureId[feature as keyof typeof FeatureId];
+    if (typeof id !== 'number') toast.show('找不到该功能');
     else if (toNumber(num) || toNumber(value)) {
       ask('setFeatureCount', { id, ...(num && { num: toNumber(num) }), ...(value && { value: toNumber(value) }) });
     }

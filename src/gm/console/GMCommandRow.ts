@@ -122,7 +122,8 @@ export class GMCommandRow extends BaseComponent {
 
   /** The window stays open when nothing could be sent. */
   execute(): void {
-    const { cmd = '', expression = '' } = this._data ?? {};
+    if (!this.template || !this._data) return; // its boxes aren't there yet
+    const { cmd, expression } = this._data;
     if (Object.hasOwn(GMCommand, cmd)) GMCommand[cmd]!(this.params);
     else {
       const extra = filledIn(expression, this.params);
