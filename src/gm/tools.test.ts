@@ -107,7 +107,9 @@ test('everything at once comes in portions that the server takes', () => {
 });
 
 test('all heroes grow as far as they can, and the game knows it', () => {
+  const { power } = RoleModule.Ins.info!;
   ask('UpHeroMax', { level: 150, star: 40 });
+  expect(RoleModule.Ins.info!.power).toBeGreaterThan(2 * power);
   const hero = HeroModule.Ins.placedHeroes()[0]!;
   run('customTransformHero', '1', '1');
   expect([hero.level, HeroModule.Ins.placedHeroes()[0]!.transformLevel]).toEqual([150, 6]);

@@ -12,6 +12,7 @@ import * as rules from '../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../src/hero/HeroMsg';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
 import type { ServerModule } from '../../src/net/message/serverModule';
+import { RoleMsg } from '../../src/player/RoleMsg';
 import { now, setClock } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
@@ -20,6 +21,7 @@ import { Deed, did } from './deeds';
 import { Guides } from './guide';
 import { Heroes, kindOf } from './heroes';
 import { playerOf } from './neighbours';
+import { PlayerRole } from './role';
 import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
@@ -109,6 +111,9 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     if (!(to >= 1) || !heroes.all.every(hero => rules.codeOfKind(kindOf(hero), stars))) return REFUSED;
     heroes.raise(Math.trunc(to), stars);
     tell(player, HeroMsg, 'heroList');
+    const { info } = player.get(PlayerRole);
+    info.power = heroes.powerOfTeam();
+    player.push(RoleMsg, 'roleInfoPush', { info });
     return {};
   },
   customTransformHero(player, { uuid, level }) {

@@ -16,7 +16,7 @@ export function infoLine(): string {
   const { createTime = 0 } = RoleModule.Ins.info ?? {};
   return [
     [dateText(now), `星期${weekdayOf(now) % 7}`, `${time.isOddWeek(now) ? '单' : '双'}周`].join(GAP),
-    `账号：${AgentMgr.Ins.account}${GAP}开服天数：${time.openDays()}`,
-    `创角时间:${dateText(ServerClock.Ins.toZone(createTime))}`,
+    `账号：${AgentMgr.Ins.account}${GAP}开服天数：${time.openDays() || '-'}`,
+    `创角时间:${createTime ? dateText(ServerClock.Ins.toZone(createTime)) : '-'}`,
   ].join('\n');
 }

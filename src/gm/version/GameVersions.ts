@@ -31,8 +31,9 @@ export class GameVersions {
 
   /** An installed app can't go back behind what was installed. */
   private offered(text?: string): string[] {
-    const numbers = readJson<unknown>(text, 'The versions');
-    if (!text || !Array.isArray(numbers)) return [];
+    const isList = text?.startsWith('['); // servers may answer with a page
+    const numbers = isList && readJson<readonly unknown[]>(text, 'The versions');
+    if (!numbers) return [];
     const known = numbers.map(Number).sort((a, b) => b - a);
     const versions = known.filter(version => !$isNative || version > Number(_installVer_)).map(String);
     return versions.includes(this.current) ? versions : [this.current, ...versions];
