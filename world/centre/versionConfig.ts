@@ -9,6 +9,7 @@ const switches = new Map<SwitchKey, number>([
   [Switch.ExposeManagers, 1],
   [Switch.AdOpen, 1],
   [Switch.ChatWorld, 1],
+  [SwitchKey.OpenGM2, 1], // everybody who plays here may use the testers' tools
 ]);
 
 /** All web services are at `address`. */
