@@ -28,6 +28,7 @@ test('who is there stands first, by position and power; the others by when they 
 
 test.each([
   [0, '在线', '在线'],
+  [13 * 60, '13分钟前', '13分钟前'],
   [5 * HOUR, '5小时前', '5小时前'],
   [3 * DAY, '3天前', '3天前'],
   [9 * DAY, '3天前', '9天前'],

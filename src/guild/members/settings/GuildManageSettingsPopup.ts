@@ -67,6 +67,7 @@ export class GuildManageSettingsPopup extends GuildPopupBase {
       this.guildId = id;
       this.tab = None;
       this.cloth = this.emblem = undefined;
+      this.conditions.powerEdt.string = '';
     }
     this.tabBar.select(this.tab === None ? Manage : this.tab);
   }

@@ -96,14 +96,16 @@ test('the settings open as they were left, but not for another guild', () => {
     window.close();
     clock.advance(1);
     openView(GuildManageSettingsPopup);
-    return [window['tabBar'].selectedIndex, window['conditions'].freeJoin];
+    const { freeJoin, powerEdt } = window['conditions'];
+    return [window['tabBar'].selectedIndex, freeJoin, powerEdt.string];
   };
   window['conditions'].freeJoin = false;
-  expect(reopened()).toEqual([0, false]);
+  window['conditions'].powerEdt.string = '900';
+  expect(reopened()).toEqual([0, false, '900']);
   window['tabBar'].select(Background);
   expect(reopened()[0]).toBe(Background);
   GuildModule.Ins.setGuildInfo(ProtoCodec.create(GuildInfo, { guild: { id: 77, joinSetting: { freeJoin: true } } }));
-  expect(reopened()).toEqual([0, true]);
+  expect(reopened()).toEqual([0, true, '']);
 });
 
 test('the settings with pages close when they have been changed, and not because the guild is told anew', () => {
