@@ -16,6 +16,8 @@ import { GiftOp, RewardType } from './GiftOp';
 import type { TributeRowItem } from './TributeRowItem';
 
 const { Heart } = RewardType;
+/** Where the heart on the button stands. */
+const BESIDE_TEXT = -44;
 
 /** A player in the friends' window. What one can do with them depends on the tab. */
 @RegisterClass('FriendListItem')
@@ -27,6 +29,7 @@ export class FriendListItem extends BaseItem<FriendRow> {
   @field lb_online!: GameLabel;
   @field lb_risk!: GameLabel;
   @field btn_heart!: ColorBtn;
+  @field heart!: Node;
   @field gp_request!: Node;
   @field btn_agree!: ColorBtn;
   @field btn_refuse!: ColorBtn;
@@ -75,6 +78,7 @@ export class FriendListItem extends BaseItem<FriendRow> {
     else this.heartOp = friends.canGiveGift(itemKey, Heart) ? GiftOp.Give : undefined;
     this.btn_heart.string = this.heartOp ? { [GiftOp.Receive]: '领取', [GiftOp.Give]: '赠送' }[this.heartOp] : '';
     this.btn_heart.isGrey = !this.heartOp;
+    this.heart.setPosition(this.heartOp ? BESIDE_TEXT : 0, this.heart.y);
   }
 
   private onHeart(): void {

@@ -11,6 +11,9 @@ const [WIDTH, HEIGHT] = PAGE;
 const TOP = HEIGHT / 2;
 const LINE = TOP - 38;
 const BUTTONS = 54 - TOP;
+/** Of the list, and its upper edge. */
+const LIST = [WIDTH - 16, HEIGHT - 190] as const;
+const LIST_TOP = LINE - 38;
 
 export default node(
   'FriendListPanel',
@@ -27,7 +30,7 @@ export default node(
   iconButton('btn_help', 'ui/common/btn_help', { at: [312, LINE], size: [56, 56] }),
   scrollList(
     'list',
-    { at: [0, LINE - 38], size: [WIDTH - 16, HEIGHT - 190], anchor: [0.5, 1] },
+    { at: [0, LIST_TOP], size: LIST, anchor: [0.5, 1] },
     { type: 'vertical', spacingY: 8 },
     friendCell,
     { itemClassName: 'FriendListItem' },
@@ -47,9 +50,9 @@ export default node(
     text('lb_free', '', { ...left, at: [130, 0], size: [200, 32], fontSize: 22, color: MUTED }),
   ),
   heldCans({ at: [0, 118 - TOP] }),
-  panel(
+  node(
     'gp_wx',
-    { at: [0, 0], size: [WIDTH - 16, HEIGHT - 100] },
-    button('btn_share', '邀请好友', { at: [0, BUTTONS + 20], size: [240, 76], color: 'green' }),
+    panel('hostFriends', { at: [0, LIST_TOP], size: LIST, anchor: [0.5, 1] }),
+    button('btn_share', '邀请好友', { at: [0, BUTTONS], size: [240, 76], color: 'green' }),
   ),
 );

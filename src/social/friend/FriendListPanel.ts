@@ -85,12 +85,11 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
     this.listHeight = this.list.node.height;
   }
 
+  /** Each tab begins at its first row. */
   override onOpen({ tab = this.tab } = this.args ?? {}): void {
-    if (tab !== this.tab) {
-      this.list.appearDone = false;
-      this.list.items = [];
-    }
     this.tab = tab;
+    this.list.appearDone = false;
+    this.list.items = [];
   }
 
   protected override onShow(): void {
@@ -101,7 +100,7 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
       panel.showRoot();
       this.untilHidden(() => panel.hide());
     }
-    if (RedDotMgr.Ins.attachDot(RedDotKey.FriendTributeRecords, this.btn_record.node, { x: 24, y: 22 }))
+    if (RedDotMgr.Ins.attachDot(RedDotKey.FriendTributeRecords, this.btn_record.node, { x: 62, y: 22 }))
       this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.FriendTributeRecords));
     const timer = TimerMgr.Ins.loop(1, () => this.showFreeRefresh());
     this.untilHidden(() => TimerMgr.Ins.remove(timer));

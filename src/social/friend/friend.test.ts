@@ -217,6 +217,12 @@ test('others are recommended, first for nothing, then at a price', () => {
   expect(seen.map(([, paid]) => paid)).toEqual([0, 20, 40]);
 });
 
+test('a second tap before the answer asks for no others, and pays for none', () => {
+  vi.spyOn(player.client!, 'send').mockReturnValue(undefined);
+  for (let tap = 0; tap < 2; tap++) proxy.refreshRecommend();
+  expect(player.get(Friends).refreshNum).toBe(1);
+});
+
 test('stamina is bought, each time at a higher price', () => {
   const { power } = friends.powerInfo!;
   proxy.buyStamina({ num: 3 });

@@ -58,6 +58,7 @@ export const friendCell = node(
     lb_online: ref('lb_online', GameLabel),
     lb_risk: ref('lb_risk', GameLabel),
     btn_heart: ref('btn_heart', ColorBtn),
+    heart: ref('heart'),
     gp_request: ref('gp_request'),
     btn_agree: ref('btn_agree', ColorBtn),
     btn_refuse: ref('btn_refuse', ColorBtn),

@@ -143,17 +143,22 @@ test('stamina comes back with the time, and more can be bought', () => {
   expect(shown()).toEqual(['11', '']);
 });
 
-test('the window always begins with the friends, also after a jump', () => {
+test('the window always begins with the first of the friends, also after a jump', () => {
+  player.get(Friends).ids = Array.from({ length: 20 }, (_, i) => sampleFriend.roleId + i);
+  FriendProxy.Ins.getFriendList();
+  const reopen = () => {
+    view.close();
+    clock.advance(1);
+    JumpMgr.Ins.jumpTo(FeatureId.Friend);
+    clock.advance(1);
+    return [view.isShown, view['tabBar'].selectedIndex, panel()['tab'], rows()[0]!.index];
+  };
+  panel()['list'].scrollToIndex(19);
+  clock.advance(1);
+  expect(rows()[0]!.index).toBeGreaterThan(5);
+  expect(reopen()).toEqual([true, FriendTab.Friend, FriendTab.Friend, 0]);
   select(FriendTab.Request);
-  view.close();
-  clock.advance(1);
-  JumpMgr.Ins.jumpTo(FeatureId.Friend);
-  clock.advance(1);
-  expect([view.isShown, view['tabBar'].selectedIndex, panel()['tab']]).toEqual([
-    true,
-    FriendTab.Friend,
-    FriendTab.Friend,
-  ]);
+  expect(reopen()).toEqual([true, FriendTab.Friend, FriendTab.Friend, 0]);
 });
 
 test('a mini-game host has a tab and a button of its own, which brings a picture to who has not chosen one', () => {

@@ -36,10 +36,6 @@ export class FriendPetArrestPopup extends PopupView {
   /** The window has asked by itself, so the player may still ask once at any time. */
   private autoFetched = false;
 
-  override onOpen(): void {
-    this.list.appearDone = false;
-  }
-
   protected override onShow(): void {
     const servants = FriendPetModule.Ins;
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
@@ -57,9 +53,9 @@ export class FriendPetArrestPopup extends PopupView {
   override refresh(): void {
     if (!this.isShown) return;
     this.showFreeSlots();
-    this.autoFetched = !FriendPetModule.Ins.candidates.length;
+    this.fill();
+    this.autoFetched = !this.rows.length;
     if (this.autoFetched) FriendPetProxy.Ins.getCandidates();
-    else this.fill();
     this.showButton();
   }
 
@@ -77,6 +73,7 @@ export class FriendPetArrestPopup extends PopupView {
     this.rows = rows.sort(
       ({ info: a }, { info: b }) => b.offlineDt - a.offlineDt || b.power - a.power || b.stage - a.stage,
     );
+    this.list.appearDone = false;
     this.list.items = this.rows;
     const ids = this.rows.map(({ info }) => info.roleId);
     if (ids.length) RoleProxy.Ins.requestRelations({ ids });

@@ -17,6 +17,6 @@ export default popupFrame(
     outlined('identityTips', '', { size: [120, 34], fontSize: 22 }),
   ),
   text('challengeTips', '', { at: [0, -100], size: [580, 60], fontSize: 24 }),
-  button('formationBtn', '布 阵', { at: [-140, -200], size: [220, 92], color: 'blue' }),
+  button('formationBtn', '布阵', { at: [-140, -200], size: [220, 92], color: 'blue' }),
   costButton('challengeBtn', '挑 战', { at: [140, -200] }),
 );

@@ -5,6 +5,7 @@ import { PlayerRole } from '../../../world/game/role';
 import { Service } from '../../../world/game/servants';
 import { veteran } from '../../../world/states/veteran';
 import { RiskModule } from '../../adventure/RiskModule';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -23,6 +24,7 @@ import { FriendPetCatchPopup } from './FriendPetCatchPopup';
 import { FriendPetMailBoxPopup } from './FriendPetMailBoxPopup';
 import { FriendPetMailPopup } from './FriendPetMailPopup';
 import { FriendPetModule } from './FriendPetModule';
+import type { PetMail } from './FriendPetMsg';
 import { FriendPetProxy } from './FriendPetProxy';
 import { FriendPetRebelPopup } from './FriendPetRebelPopup';
 import { FriendPetView } from './FriendPetView';
@@ -67,13 +69,17 @@ test('a servant fights the master, finds somebody to catch, and sees them at wor
   press(view, 'arrestBtn');
   const list = UIMgr.Ins.getView(FriendPetArrestPopup)!;
   expect(read(list, 'arrestTime')).toEqual(['4']);
-  openView(FriendPetCatchPopup, { roleId: weak });
+  const offered = list['list'].cells.map(({ index }) => list['list'].getCellComponent(index)!);
+  const [weakest] = offered.sort((a, b) => a.data.info.power - b.data.info.power);
+  const { info } = weakest!.data;
+  tap(weakest!.arrestBtn.node);
+  clock.advance(1);
   press(UIMgr.Ins.getView(FriendPetCatchPopup)!, 'challengeBtn');
   skipBattles();
   expect([list.isShown, view.g('servantPart').active, ...read(view, 'lb_name', 'lb_received')]).toEqual([
     false,
     true,
-    nameOf(weak),
+    info.name,
     '600',
   ]);
 });
@@ -86,6 +92,11 @@ test('whom the question names is released, whatever the player chooses meanwhile
   FriendPetProxy.Ins.catchPet({ roleId: other });
   skipBattles();
   const view = openView(FriendPetView);
+  const seen = [1, 0].map(place => {
+    tap(view['slots'].getCellComponent(place)!.head.node);
+    return read(view, 'lb_name')[0];
+  });
+  expect(seen).toEqual([nameOf(other), name]);
   press(view, 'releaseBtn');
   const dialog = UIMgr.Ins.getView(CommonTipsDialog)!;
   expect(dialog['message'].string).toBe('确定释放&lt;b&gt;$&amp;&lt;/b&gt;？');
@@ -143,6 +154,18 @@ test('others are offered at once after the window has asked by itself, then ever
   ]);
 });
 
+test('whoever was offered last time is gone until the server has chosen others', () => {
+  const popup = openView(FriendPetArrestPopup);
+  expect(popup['list'].cells.length).toBeGreaterThan(0);
+  popup.close();
+  clock.advance(1);
+  servants.setCandidates();
+  vi.spyOn(FriendPetProxy.Ins, 'getCandidates').mockReturnValue(undefined);
+  UIMgr.Ins.open(FriendPetArrestPopup, ViewLayerType.Window);
+  clock.advance(1);
+  expect(popup['list'].cells).toEqual([]);
+});
+
 test('who has found another master since they were offered is shown with them', () => {
   const popup = openView(FriendPetArrestPopup);
   const [{ info }] = popup['rows'] as [CandidateRow];
@@ -159,8 +182,15 @@ test('letters are read one by one or all at once, and close when one is thrown a
   const box = openView(FriendPetMailBoxPopup);
   const titles = () => box['list'].cells.map(({ node }) => node.find('mailTitle')!.getComponent(GameLabel)!.string);
   expect(titles()).toEqual(['收服灵仆', '收服灵仆']);
-  const { uuid } = servants.getMails()[0]!;
-  const letter = openView(FriendPetMailPopup, { uuid });
+  const [{ uuid }, late] = servants.getMails() as [PetMail, PetMail];
+  late.expireDt = 1;
+  const rows = box['list'].cells.map(({ index }) => box['list'].getCellComponent(index)!);
+  for (const mail of [late, servants.getMail(uuid)]) {
+    tap(rows.find(({ data }) => data.mail === mail)!.node);
+    clock.advance(1);
+  }
+  const letter = UIMgr.Ins.getView(FriendPetMailPopup)!;
+  expect(told).toEqual(['邮件已过期']);
   expect([servants.getMail(uuid)!.status, letter.g('btn_replay').active, ...read(letter, 'cardName')]).toEqual([
     2,
     false,
