@@ -39,7 +39,7 @@ export function formatText(
   const names: Record<string, string> = { 1: masterName, 2: petName, 3: otherName, 4: otherName };
   const filled = template.replace(/\{(.)\}/gu, (_, party) => colorText(escapeMarkup(names[party] ?? ''), nameColor));
   let text = colorText(' '.repeat(indent) + filled, textColor);
-  if (textColor && outlineColor) text = outlineText(text, outlineColor, outlineWidth);
+  if (outlineColor) text = outlineText(text, outlineColor, outlineWidth);
   return link ? text + linkText(link) : text;
 }
 
