@@ -81,6 +81,8 @@ export class ServantDoors extends NodePanel {
   }
 
   private onRobbers(_: FriendPetModule, [{ robbers = [] }, asker]: [GetRobbersR, unknown]): void {
-    if (asker === this) open('FriendPetRevengePopup', { infos: robbers });
+    if (asker !== this) return;
+    open('FriendPetRevengePopup', { infos: robbers });
+    this.revengeDot.active = false;
   }
 }
