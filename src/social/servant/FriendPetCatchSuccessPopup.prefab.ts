@@ -1,0 +1,24 @@
+import { ResPath } from '../../core/res/ResPath';
+import { comp, node } from '../../engine/prefab';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { plate } from '../../ui/prefabs/pictures';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+
+export default node(
+  'FriendPetCatchSuccessPopup',
+  { size: [640, 560] },
+  node(
+    'light',
+    { at: [0, 60], scale: 3 },
+    comp(SpinePlayer, { source: ResPath.effectPath('gold_light'), defaultAction: 'daiji' }),
+  ),
+  node('headline', { at: [0, 60], scale: 1.2 }, comp(SpinePlayer, { source: ResPath.spinePath('caught_success') })),
+  node(
+    'nameGroup',
+    { at: [0, -130], size: [420, 64] },
+    plate('ui/common/shade'),
+    outlined('petName', '', { size: [380, 48], fontSize: 34, color: GOLD }),
+  ),
+  text('countdown', '', { at: [0, -240], fontSize: 24, color: MUTED }),
+);
