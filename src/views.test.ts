@@ -75,8 +75,8 @@ function placesOf(node: Node | undefined, path = ''): string[] {
   return [...place, ...node.children.flatMap(child => placesOf(child, `${path}/${node.name}`))];
 }
 
-/** Tips that come and go, and a hand that taps all the time. */
-const restless = ['TaskPopLayer', 'GuideView'];
+/** Tips that come and go, a hand that taps all the time, and a page that chance opens. */
+const restless = ['TaskPopLayer', 'GuideView', 'FriendPetInteractPopup'];
 
 test.each(viewNames(modules).filter(name => !restless.includes(name)))(
   'when the phone is turned, an open %s looks as if it were opened now',

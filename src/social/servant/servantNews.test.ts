@@ -14,6 +14,7 @@ import { BattleType } from '../../data/BattleType';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { plainText } from '../../engine/text/markup';
+import { GuildModule } from '../../guild/GuildModule';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
@@ -197,7 +198,8 @@ test('a servant asks friends and guild members for help, everybody once', () => 
   openView(FriendPetAskHelpPopup);
   expect([ids().includes(asked!), ...read(popup, 'askHelpTime')]).toEqual([false, '2/3']);
   popup['tabbar'].select(AskHelpTab.Guild);
-  expect(ids()).toEqual([]);
+  const members = GuildModule.Ins.memberList.map(({ player }) => player!.roleId);
+  expect(ids().sort()).toEqual(members.filter(id => ![master, player.roleId, asked].includes(id)).sort());
   servants.setMaster();
   clock.advance(1);
   expect(popup.isShown).toBe(false);
