@@ -29,7 +29,7 @@ const robber = node(
     revengeBtn: ref('revengeBtn', ColorBtn),
   }),
   headIcon('playerHeadNode', { at: [-244, 0], scale: 0.96 }),
-  text('playerName', '', { ...left, at: [TEXTS, 48], size: [210, 34], fontSize: 26, color: GOLD }),
+  text('playerName', '', { ...left, at: [TEXTS, 48], size: [340, 34], fontSize: 26, color: GOLD }),
   text('playerFightCap', '', { ...left, at: [TEXTS, 14], size: [210, 30], fontSize: 22 }),
   text('grabTime', '', { ...left, at: [TEXTS, -18], size: [340, 28], fontSize: 20, color: MUTED }),
   node(
