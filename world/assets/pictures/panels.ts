@@ -152,6 +152,21 @@ export function titleBar(): Picture {
   };
 }
 
+/** What somebody on the left says. */
+export function speechBubble(): Picture {
+  const [width, height] = [72, 38];
+  const shape = `M21 2H${width - 13}Q${width - 2} 2 ${width - 2} 13V${height - 13}Q${width - 2} ${height - 2} ${width - 13} ${height - 2}H21Q10 ${height - 2} 10 ${height - 13}V17L2 11L11 8Q14 2 21 2Z`;
+  return {
+    width,
+    height,
+    borders: [24, 18, 16, 16],
+    body: [
+      `<defs>${vertical('body', paper.light, '#f0dcb2')}</defs>`,
+      path(shape, `fill="url(#body)" stroke="${paper.edge}" stroke-width="2" stroke-linejoin="round"`),
+    ].join(''),
+  };
+}
+
 /** A field to type in. */
 export function inputBox(): Picture {
   const [width, height] = [120, 60];

@@ -7,18 +7,31 @@ import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait'
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
+import { emoji } from './emoji';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
 import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
 import { iconFor } from './iconSet';
-import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
+import { cardBack, coin, copperCoin, itemIcon, jewel, medal, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
 import { banner, chapterMap, surroundings } from './landscapes';
 import * as marks from './marks';
 import { qualityTones, type ToneName, toneOf } from './palette';
-import { divider, inputBox, panel, plain, row, shade, sideEdge, titleBar, veil, windowFrame } from './panels';
+import {
+  divider,
+  inputBox,
+  panel,
+  plain,
+  row,
+  shade,
+  sideEdge,
+  speechBubble,
+  titleBar,
+  veil,
+  windowFrame,
+} from './panels';
 import { emptyCell, flare, qualityFrame, rimFrame, selection, socket } from './qualityFrames';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
@@ -111,6 +124,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['dusk', dusk],
   ['pointing+hand', marks.pointingHand],
   ['target+ring', marks.targetRing],
+  ['speech+bubble', speechBubble],
 
   // small signs
   ['red+dot+num', marks.numberDot],
@@ -188,7 +202,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['gold jinbi money', () => coin('crown', 'gold')],
   ['coin currency huobi', currency],
   ['attr shuxing attribute', attributePicture],
-  ['emoji biaoqing bq expression', name => sign(iconFor(['smile'], [], name.path), 'yellow', 72)],
+  ['emoji biaoqing bq expression', name => emoji(name.id || 1)],
   ['skill jineng buff talent tianfu', name => skillIcon(iconFor(name.own.filter(word => iconTopic(word) !== 'strike'), [], name.path, anySkill), someTone(name), placeOf(name.path))],
   ['func function main+icon feature menu', featureIcon],
 ];
