@@ -1,25 +1,9 @@
-import { WebPage } from '../../boot/config/webNames';
-import { toast } from '../../core/open/toast';
 import { ShareSource } from '../../data/GameConst';
-import { HostType } from '../../net/web/HostType';
-import { WebApi } from '../../net/web/WebApi';
-import { webParams } from '../../net/web/webParams';
-import { RoleModule } from '../../player/RoleModule';
+import { reportText } from '../chat/reportText';
 import type { MailInfo } from './MailMsg';
 import { senderOf, titleOf } from './mailLook';
 
-/** Shows what another player has written to those who watch over the game. */
 export function reportMail(mail: MailInfo): void {
   const { sender, senderName = titleOf(mail) } = senderOf(mail);
-  const { roleId, name } = RoleModule.Ins.info ?? {};
-  const params = webParams({
-    action: WebPage.report,
-    from_id: sender,
-    from_name: senderName,
-    type: ShareSource.Mail,
-    content: mail.content,
-    role_id: roleId,
-    role_name: name,
-  });
-  WebApi.get(HostType.Report, params, error => toast.show(error ? '举报失败' : '举报成功'));
+  reportText({ sender, senderName, source: ShareSource.Mail, content: mail.content });
 }
