@@ -36,7 +36,7 @@ export class ChatModule extends BaseManager {
   /** Players of all servers talk to each other from that day of the server on. */
   readonly crossServerOpenDay = 8;
   /** By channel, the oldest message first. */
-  private channelLists: ChatEntry[][] = [];
+  private channelLists = emptyLists();
   private _currentChannel = WorldChannel;
   private readonly unread = new ChatUnread();
   private readonly peers = new ChatPeers();
@@ -48,9 +48,7 @@ export class ChatModule extends BaseManager {
   // ---------------------------------------------------------------- login and logout
 
   override onLogin(): void {
-    this.channelLists = Object.values(ChatChannel)
-      .filter(channel => typeof channel === 'number')
-      .map(() => []);
+    this.channelLists = emptyLists();
     this._currentChannel = SDKMgr.Ins.getSwitch<number>(Switch.ChatWorld, 0) === 1 ? WorldChannel : GuildChannel;
     this.requestNewest();
     this.unread.start();
@@ -205,10 +203,15 @@ export class ChatModule extends BaseManager {
   }
 
   /** For whatever others will read: calls back when the text service accepts it, else tells the player. */
-  checkText(text: string, onOk: () => void): void {
-    checkText(text, onOk);
+  checkText(text: string, onOk: () => void, onRefused?: () => void): void {
+    checkText(text, onOk, onRefused);
   }
 }
+
+const emptyLists = (): ChatEntry[][] =>
+  Object.values(ChatChannel)
+    .filter(channel => typeof channel === 'number')
+    .map(() => []);
 
 function entryOf(info: ChatMessage): ChatEntry {
   info.content = contentOf(info);

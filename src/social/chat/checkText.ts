@@ -16,7 +16,7 @@ import { RoleModule } from '../../player/RoleModule';
 const ACCEPTED = { code: 200, result: 100 };
 
 /** For whatever others will read: calls back when the text service accepts it, else tells the player. */
-export function checkText(text: string, onOk: () => void): void {
+export function checkText(text: string, onOk: () => void, onRefused?: () => void): void {
   if (!SDKMgr.Ins.getSwitch<unknown>(Switch.TextCheck, false)) {
     onOk();
     return;
@@ -26,9 +26,12 @@ export function checkText(text: string, onOk: () => void): void {
   HttpClient.Ins.get(
     address,
     (error, answer) => {
-      if (error) toast.show('网络异常，请稍后再试');
-      else if (isAccepted(answer)) onOk();
-      else toast.show('内容包含敏感信息');
+      if (!error && isAccepted(answer)) {
+        onOk();
+        return;
+      }
+      toast.show(error ? '网络异常，请稍后再试' : '内容包含敏感信息');
+      onRefused?.();
     },
     query,
   );
