@@ -12,7 +12,7 @@ import { left, outlined, text } from '../../ui/prefabs/texts';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { ChatLinks } from './ChatLinks';
-import { emojiPicker, messageInput } from './EmojiPicker.prefab';
+import { emojiPicker, writingRow } from './chatPrefabs';
 
 const WIDTH = 664;
 
@@ -85,13 +85,17 @@ export default node(
       ),
       emojiPicker('emojis', 'input_edt', { size: [WIDTH, 866], lines: 3, count: 20 }),
     ),
-    node(
+    writingRow(
       'writing',
-      { at: [0, -514], size: [WIDTH, 72] },
+      {
+        input: 'input_edt',
+        placeholder: '请点击输入信息内容',
+        send: 'send_btn',
+        emoji: 'emoji_btn',
+        at: [0, -514],
+        size: [WIDTH, 72],
+      },
       fill({ bottom: 26 }),
-      iconButton('emoji_btn', 'chat/ui/emoji/bq_icon_expression001', { at: [-296, 0], scale: 0.62 }),
-      messageInput('input_edt', '请点击输入信息内容', { at: [-36, 0], size: [424, 62] }),
-      button('send_btn', '发 送', { at: [256, 0], size: [150, 66], color: 'green' }),
     ),
   ),
 );
