@@ -75,7 +75,9 @@ export class PrivateChatPopup extends PopupView<PrivateChatArgs | undefined> {
   protected override onShow(): void {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onMessage);
     this.listen(ChatModule.Ins, ChatModuleEventType.PeerCleared, () => this.talkTo(0));
+    this.listen(ChatModule.Ins, ChatModuleEventType.PeersChanged, () => this.refresh());
     this.listen(RoleModule.Ins, RoleModuleEventType.playerInfo, () => this.showPartner());
+    this.listen(RoleModule.Ins, RoleModuleEventType.PlayerBasesUpdated, () => this.showPartners());
     this.listen(this.partnerBtn, TouchEventType.Click, () => ChatProxy.Ins.delPeer({ targetId: this.partner }));
     this.listen(this.emojiBtn, TouchEventType.Click, () => this.emojis.toggle());
     this.listen(this.sendBtn, TouchEventType.Click, this.onSend);
