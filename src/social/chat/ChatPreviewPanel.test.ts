@@ -62,6 +62,15 @@ test('a long message takes as many lines as it needs, and the newest is in sight
   expect(panel['scroll'].offset().y).toBe(4 * 32 - 64);
 });
 
+test('it begins with the newest of what was said before', () => {
+  panel.onOpen({ channel: WorldChannel });
+  panel.showRoot();
+  clock.advance(0.3);
+  const scroll = panel['scroll'];
+  expect(scroll.maxOffset().y).toBeGreaterThan(200);
+  expect(scroll.offset().y).toBe(scroll.maxOffset().y);
+});
+
 test('without a channel of its own it follows the player, and a tap leads there', () => {
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const dot = { redDotKey: RedDotKey.ChatMain, noticeParams: { showNum: true } };

@@ -3,6 +3,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ChatChannel } from '../../data/ChatChannel';
 import { Prefab } from '../../engine/assets/Prefab';
+import { Layout } from '../../engine/components/Layout';
 import { ScrollView } from '../../engine/components/ScrollView';
 import { Widget } from '../../engine/components/Widget';
 import { instantiate } from '../../engine/instantiate';
@@ -80,6 +81,7 @@ export class ChatPreviewPanel extends NodePanel<ChatPreviewArgs> {
   override refresh(): void {
     while (this.content.children.length) this.dropOldest();
     for (const entry of ChatModule.Ins.latest(this.channel, LINES)) this.addLine(entry);
+    this.content.getComponent(Layout)!.layoutNow(); // else the end is still where the former lines had it
     this.scroll.scrollToBottom();
     // the guild's channel tells by itself what the dot would
     this.dot.active = this.channel !== ChatChannel.GuildChannel;
