@@ -68,6 +68,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
     const content = this.scroll.content!;
     this.list.init(this.scroll, content, content.children[0]!, ChatMessageItem);
     this.list.pool.batchSize = PAGE;
+    this.tabBar.onSelect = channel => this.choose(channel);
     this.input.maxLength = ConfigUtil.getConfig('chatInputMax') || 24;
   }
 
@@ -85,9 +86,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
     if (FunctionOpenMgr.Ins.checkOpen(FeatureId.Guild, false).allow) {
       tabs.push({ index: GuildChannel, text: '门派', notice: RedDotKey.ChatGuild });
     }
-    this.tabBar.onSelect = undefined;
     this.tabBar.setData(tabs);
-    this.tabBar.onSelect = tab => this.choose(tab);
     this.tabBar.select([WorldChannel, GuildChannel].includes(channel) ? channel : CrossServerChannel);
   }
 
@@ -112,7 +111,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
   }
 
   protected override onHide(): void {
-    for (const cell of this.list.pool.activeCells.values()) cell.hideReport();
+    for (const cell of this.list.pool.activeCells.values()) if (cell.root) cell.hideReport();
     this.list.onHide();
     this.emojis.node.active = false;
     this.askedFrom = 0;
@@ -150,10 +149,10 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
     const { channel, sender } = entry.info;
     if (channel !== this.channel || !ChatModule.Ins.isHeard(entry)) return;
     const isOwn = sender !== undefined && sender.roleId === RoleModule.Ins.info?.roleId;
-    const follows = isOwn || this.isAtEnd || this.rows.length <= FEW;
+    const { isAtEnd } = this;
     this.rows.push(entry);
     this.list.updateItems(this.rows);
-    if (follows) this.toEnd(SCROLL);
+    if (isOwn || isAtEnd || this.rows.length <= FEW) this.toEnd(SCROLL);
     else this.new_msg_tip.node.active = true;
   }
 
