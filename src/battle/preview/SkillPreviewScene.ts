@@ -188,8 +188,7 @@ export class SkillPreviewScene extends TrialScene {
     const actionResults = targets.map(({ entityId, life, anger }) => {
       const value = -Math.floor(Math.random() * mostHurt);
       const blow = { entityId, casterId, skillId, effectId, status: STATUS, value };
-      // Blows make them stronger: nobody falls before the skill is over.
-      return ProtoCodec.create(ResultRecord, { ...blow, life: life - value, anger: anger + 10 });
+      return ProtoCodec.create(ResultRecord, { ...blow, life: Math.max(0, life + value), anger: anger + 10 });
     });
     const record = { round: 1, index: 1, resNum: this.enemies.length, actionResults };
     const round = new BattleRound(ProtoCodec.create(RoundRecord, record), UUID);

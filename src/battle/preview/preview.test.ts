@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { clock, files } from '../../engine/headless/drivers';
 import type { Class } from '../../engine/registry';
@@ -49,12 +49,18 @@ test('a skill that nobody knows is not played', () => {
   expect([scene.player.isDone, scene.logLabel.string]).toEqual([true, '技能id有误:123456,请检查配置']);
 });
 
-test('the hero takes a blow', () => {
+test('a blow takes life: the hero bears it, and dummies fall', () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.3);
   const scene = open(SkillPreviewView, SkillPreviewScene);
-  const hero = scene['hero'];
-  scene.onHit();
-  for (let i = 0; i < 50 && hero!.anger === 0; i++) clock.advance(0.1);
-  expect([hero!.anger, scene['enemies'].map(({ anger }) => anger)]).toEqual([10, [0, 0, 0]]);
+  const struck = (play: 'onHit' | 'onPlay') => {
+    const units = scene['units'];
+    scene[play]();
+    for (let i = 0; i < 50 && scene['isPlaying']; i++) clock.advance(0.1);
+    return units.map(({ life, anger, isDead }) => [life, anger, isDead]);
+  };
+  const [fresh, fallen] = [[100, 0, false], [0, 10, true]]; // biome-ignore format: pairs
+  expect(struck('onHit')).toEqual([[70, 10, false], fresh, fresh, fresh]);
+  expect(struck('onPlay')).toEqual([fresh, fallen, fallen, fallen]);
 });
 
 test('the speed follows what was typed, and is there again next time', () => {
