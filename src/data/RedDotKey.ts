@@ -191,7 +191,7 @@ export enum RedDotKey {
   TeamKind2 = 186,
   TeamKind3 = 187,
   GuildHallExtra = 188,
-  Spare189 = 189,
+  LiveReserve = 189,
   Spare190 = 190,
   ActGroupB = 191,
   ActGroupC = 192,

@@ -16,8 +16,6 @@ import { isOn } from '../communitySwitches';
 import { isPosterNew } from '../posterSeen';
 import { LiveStreamEventType } from './LiveStreamEventType';
 
-/** Of a stream that is announced and hasn't begun. */
-const LIVE_RESERVE = RedDotKey.Spare189;
 /** Seconds. */
 const LOOK_AGAIN = 60;
 
@@ -85,7 +83,7 @@ export class LiveStreamModule extends BaseManager {
 
   override onLogin(): void {
     this.queryLiveInfo();
-    if (this.isOn) this.timerId = TimerMgr.Ins.loop(LOOK_AGAIN, () => RedDotMgr.Ins.refreshDot(LIVE_RESERVE));
+    if (this.isOn) this.timerId = TimerMgr.Ins.loop(LOOK_AGAIN, () => RedDotMgr.Ins.refreshDot(RedDotKey.LiveReserve));
     this.linkDots();
     if (this.isOn) this.askWhetherAllowed();
   }
@@ -94,7 +92,7 @@ export class LiveStreamModule extends BaseManager {
     this.session++;
     TimerMgr.Ins.remove(this.timerId);
     this.timerId = 0;
-    RedDotMgr.Ins.unregisterDotCheck(LIVE_RESERVE);
+    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.LiveReserve);
     this.roomId = this.broadcastDenyText = '';
     this.reserveState = this.liveStartTime = 0;
     this.canBroadcast = false;
@@ -105,18 +103,18 @@ export class LiveStreamModule extends BaseManager {
   }
 
   private linkDots(): void {
-    const { RolePlatform, CommunityWelfare, LiveStreamActive, LiveStreamDaily, GameCircle, CommunityTasks } = RedDotKey;
+    const { RolePlatform, CommunityWelfare, LiveStreamActive, LiveStreamDaily, LiveReserve } = RedDotKey;
     const dots = RedDotMgr.Ins;
     dots.addDotChildren(RolePlatform, [CommunityWelfare, LiveStreamActive]);
-    dots.addDotChildren(LiveStreamActive, LIVE_RESERVE);
-    if (isOn(Switch.GameCircleEntry)) dots.addDotChildren(GameCircle, CommunityTasks);
+    dots.addDotChildren(LiveStreamActive, LiveReserve);
+    if (isOn(Switch.GameCircleEntry)) dots.addDotChildren(RedDotKey.GameCircle, RedDotKey.CommunityTasks);
     if (isOn(Switch.CommunityPosterTab)) {
       dots.addDotChildren(CommunityWelfare, LiveStreamDaily);
       dots.registerDotCheck(LiveStreamDaily, isPosterNew);
       dots.refreshDot(LiveStreamDaily);
     }
-    dots.registerDotCheck(LIVE_RESERVE, () => this.liveStartTime >= TimeMgr.Ins.serverTime());
-    dots.refreshDot(LIVE_RESERVE);
+    dots.registerDotCheck(LiveReserve, () => this.liveStartTime >= TimeMgr.Ins.serverTime());
+    dots.refreshDot(LiveReserve);
   }
 
   /** Which stream is announced, and whether the player has a place. */
@@ -127,7 +125,7 @@ export class LiveStreamModule extends BaseManager {
       this.roomId = String(roomId);
       this.reserveState = Number(status) || 0;
       this.liveStartTime = Number.parseInt(startTime, 10) || 0;
-      RedDotMgr.Ins.refreshDot(LIVE_RESERVE);
+      RedDotMgr.Ins.refreshDot(RedDotKey.LiveReserve);
     });
   }
 
