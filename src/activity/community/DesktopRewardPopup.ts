@@ -45,11 +45,9 @@ export class DesktopRewardPopup extends HostTaskPanel {
     const tasks = listOf(ActModule.Ins.getData<HostTaskData>(this.code)?.tasks);
     const task = tasks.find(({ code, taskType }) => code === id && taskType === TaskCondition.AddDesktop);
     const claimed = status === GoodsState.RECEIVED;
-    if (task) {
-      this.isProgram = claimed || task.key > 0;
-      this.isOnDesktop = claimed || Boolean(UserCacheMgr.Ins.getDaily(ADDED));
-      this.showButtons();
-    }
+    this.isProgram = claimed || (task?.key ?? 0) > 0;
+    this.isOnDesktop = claimed || Boolean(UserCacheMgr.Ins.getDaily(ADDED));
+    this.showButtons();
     const claimable = !claimed && this.isOnDesktop && this.isProgram;
     const btnFun = () => this.claim({ id, status: GoodsState.CANGET });
     this.list.items = toRecords(row.rewards).map(entity => ({ entity, claimed, claimable, btnFun }));

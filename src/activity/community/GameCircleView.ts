@@ -5,6 +5,7 @@ import { GoodsState } from '../../data/GoodsState';
 import { Switch } from '../../data/SwitchKey';
 import { followTitle, linesOf, sharedPictureOf, show, write } from '../../platform/community/communitySwitches';
 import { Followed, followRewards } from '../../platform/community/followRewards';
+import { enterCommunity } from '../../platform/community/hostCommunity';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { sampleArgs } from '../../ui/view/samples';
@@ -48,7 +49,10 @@ export class GameCircleView extends HostTaskPanel {
 
   protected override onShow(): void {
     super.onShow();
-    this.listen(this.goBtn, TouchEventType.Click, () => this.following && this.claim(this.following));
+    this.listen(this.goBtn, TouchEventType.Click, () => {
+      if (this.following && this.isDue) this.claim(this.following);
+      else enterCommunity();
+    });
   }
 }
 

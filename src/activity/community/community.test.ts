@@ -151,6 +151,7 @@ test('the game has to be on the desktop and among the programs, and the desktop 
   tap(view.desktopBtn.node);
   expect([look(), texts]).toEqual([['添加桌面', '添加小程序', false], []]);
   clock.advance(1.5);
+  ActModule.Ins.setData(EATYE.Act335, { tasks: [] }); // nothing of it has reached the server
   click(view.desktopBtn.node);
   expect([look(), texts]).toEqual([
     ['已添加桌面', '添加小程序', false],

@@ -6,10 +6,10 @@ import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { CommunityPanel } from './CommunityPanel';
-import { followTitle, linesOf, sharedPictureOf, show, textOf, write } from './communitySwitches';
+import { followTitle, isOn, linesOf, sharedPictureOf, show, textOf, write } from './communitySwitches';
 import { Followed, followRewards } from './followRewards';
 
-/** From the notch down to the host's menu. */
+/** The host's menu reaches so far above the lower edge of the notch. */
 const MENU = 45;
 
 /** Asks to follow the game's official account. */
@@ -32,7 +32,7 @@ export class OfficialAccountView extends CommunityPanel {
     write(this.desc, linesOf(Switch.OfficialAccountDesc));
     write(this.note, textOf(Switch.OfficialAccountNote));
     show(this.qrCode, sharedPictureOf(Switch.CommunityQrImages, 1));
-    this.menuHint.active = textOf(Switch.OfficialAccountAltLayout) !== '';
+    this.menuHint.active = isOn(Switch.OfficialAccountAltLayout);
     this.prize.active = !this.menuHint.active;
     if (this.prize.active) this.rewards.things = followRewards(Followed.Account);
     else this.placeMarker();

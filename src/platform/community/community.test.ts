@@ -106,6 +106,7 @@ test('pages show what the switches say, and their own words for the rest', () =>
     GameTitleName: '仙途',
     CommunityImages: 'https://a.b/c|circle.png|account.png|channel.png',
     OfficialAccountDesc: 'account|第一行|第二行',
+    OfficialAccountNote: true, // without a text
     VideoChannelButton: 1,
   });
   const { title, picture, desc, note } = openView(OfficialAccountView) as unknown as Record<

@@ -10,7 +10,11 @@ import { SDKMgr } from '../SDKMgr';
 export const isOn = (key: SwitchKey, byDefault = false): boolean =>
   Boolean(SDKMgr.Ins.getSwitch<unknown>(key, byDefault));
 
-export const textOf = (key: SwitchKey): string => String(SDKMgr.Ins.getSwitch<unknown>(key, ''));
+/** One that is only turned on has no text. */
+export function textOf(key: SwitchKey): string {
+  const value = SDKMgr.Ins.getSwitch<unknown>(key, '');
+  return value === true ? '' : String(value);
+}
 
 /** "circle|first line|second line": all but the first part. */
 export const linesOf = (key: SwitchKey): string => textOf(key).split('|').slice(1).join('\n');
