@@ -16,12 +16,12 @@ export function liveRows(): ActRewardRow[] {
       const [from, to] = listOf(window);
       return now >= (from || 0) && now <= (to || Number.POSITIVE_INFINITY);
     })
-    .map(([id, kind, [max], rewards, , , , title = '未找到任务描述']) => {
+    .map(([id, kind, [max], rewards, , , , desc]) => {
       const task = listOf(data.tasks).findLast(({ code, taskType }) => code === id && taskType === kind);
       const key = task?.key ?? 0;
       let status = key >= max ? GoodsState.CANGET : GoodsState.UNFINISHED;
       if (task?.received) status = GoodsState.RECEIVED;
-      return { actId: EATYE.Act339, id, key, max, title, rewards, status };
+      return { actId: EATYE.Act339, id, key, max, title: desc || '未找到任务描述', rewards, status };
     });
   return rows.sort((a, b) => a.status - b.status);
 }

@@ -66,15 +66,17 @@ test.each([
   ['has one, and the player one of that level', { level: 1, roleId: other.roleId }, [1], tributeTexts.sameLevel],
   ['lost it to somebody else', { level: 1, roleId: 9 }, [2], tributeTexts.changed],
   ['still has the attacker there', { level: 1, roleId: other.roleId }, [2], undefined],
-])('revenge, when the owner %s', (_, canInfo, levels, refusal) => {
-  const cans = [ProtoCodec.create(FriendCan, { roleId: OWNER, canInfo })];
+  ['is the player, with another one of that level', { level: 1, roleId: other.roleId }, [1], undefined, true],
+])('revenge, when the owner %s', (_, canInfo, levels, refusal, isOwn = false) => {
+  const ownerId = isOwn ? player.roleId : OWNER;
+  const cans = [ProtoCodec.create(FriendCan, { roleId: ownerId, canInfo })];
   FriendModule.Ins.setTributeInfo({ cans, capCans: hold(...levels) });
-  const row = rowOf({ attacker: other, defender: own(), battleResult: BattleResult.Win, ownerId: OWNER });
+  const row = rowOf({ attacker: other, defender: own(), battleResult: BattleResult.Win, ownerId });
   tap(row.btn_revenge.node);
   clock.advance(1);
   expect([told, popup.isOpen]).toEqual(refusal ? [[refusal], true] : [[], false]);
   const next = UIMgr.Ins.getView('TributeInfoPopup') as TributeInfoPopup | undefined;
-  expect(next?.args).toEqual(refusal ? undefined : { canInfo: cans[0]!.canInfo, ownerId: OWNER });
+  expect(next?.args).toEqual(refusal ? undefined : { canInfo: cans[0]!.canInfo, ownerId });
 });
 
 test('what the player has looked at is no news any more, also what came meanwhile', () => {
