@@ -12,6 +12,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
+import { NetSession } from '../../net/session/NetSession';
 import { enterGame } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { nameOf } from '../../ui/view/ViewRegistry';
@@ -19,6 +20,7 @@ import { GuildModule } from '../GuildModule';
 import { bossOf, shownStage } from './bossStages';
 import { GuildBossTable } from './bossTables';
 import { GuildBossState } from './GuildBossMsg';
+import { GuildBossProxy } from './GuildBossProxy';
 import type { GuildBossView } from './GuildBossView';
 import { ChallengeBy, nextChallenge, TICKET } from './nextChallenge';
 
@@ -90,6 +92,17 @@ test('a challenge is fought, and what it has brought is shown once and credited 
   UIMgr.Ins.close('RewardPopup');
   clock.advance(1);
   expect([isFought, rewards, coins() - before]).toEqual([true, ['RewardPopup'], 90]);
+});
+
+test('two challenges at once are one', () => {
+  const socket = NetSession.Ins['socket']!;
+  const receive = socket.onmessage!.bind(socket);
+  const answers: MessageEvent[] = [];
+  socket.onmessage = answer => void answers.push(answer);
+  const before = coins();
+  for (let i = 0; i < 2; i++) GuildBossProxy.Ins.challenge({ id: 3 });
+  for (const answer of answers) receive(answer);
+  expect([GuildModule.Ins.boss.bossInfo?.num, coins() - before]).toEqual([1, 90]);
 });
 
 test('a window that closes right after a challenge has its button again when it opens', () => {
