@@ -13,15 +13,14 @@ import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
-import { type Class, classByName } from '../../engine/registry';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroSpine } from '../../hero/model/HeroSpine';
 import { SoulCastState } from '../../hero/soul/SoulCastState';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { ChatPreviewPanel } from '../../social/chat/ChatPreviewPanel';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
 import { type DotOptions, RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
-import type { NodePanel } from '../../ui/view/NodePanel';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -60,12 +59,9 @@ export class GuildMainView extends GuildViewBase {
   private readonly redPacketBtn = this.c('redPacketBtn', ScaleButton);
   private readonly redPacketCount = this.c('redPacketCount', GameLabel);
   private readonly chatNode = this.g('chat');
-  private chat?: NodePanel<{ channel: ChatChannel }>;
+  private readonly chat = new ChatPreviewPanel();
 
   protected override onInit(): void {
-    const Chat = classByName('ChatPreviewPanel') as Class<NonNullable<typeof this.chat>> | undefined;
-    if (!Chat) return;
-    this.chat = new Chat();
     this.chat.init(this.chatNode);
   }
 
@@ -91,14 +87,13 @@ export class GuildMainView extends GuildViewBase {
       if (id === redPacketActId()) this.showRedPackets();
     });
     this.listen(RoleCounterStore.Ins, CurrencyType.GuildCoin, this.showCoins);
-    this.chat?.onOpen({ channel: ChatChannel.GuildChannel });
-    this.chat?.showRoot();
-    this.untilHidden(() => this.chat?.hide());
+    this.chat.onOpen({ channel: ChatChannel.GuildChannel });
+    this.chat.showRoot();
+    this.untilHidden(() => this.chat.hide());
   }
 
   protected override onDestroy(): void {
-    this.chat?.dispose();
-    this.chat = undefined;
+    this.chat.dispose();
   }
 
   override refresh(): void {

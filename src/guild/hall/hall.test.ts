@@ -1,7 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { ChatChannel } from '../../data/ChatChannel';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
@@ -9,9 +11,11 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { PlayerBrief } from '../../net/records/PlayerBrief';
 import { RoleModule } from '../../player/RoleModule';
 import { PlayerInfo } from '../../player/RoleMsg';
+import { ChatModule } from '../../social/chat/ChatModule';
 import { enterGame } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { GuildModule } from '../GuildModule';
 
 beforeEach(() => {
@@ -39,6 +43,17 @@ test('the home screen leads into the courtyard, and from there to the boss; who 
     ['HangupView', 'GuildMainView', 'GuildBossView'],
     ['HangupView'],
   ]);
+});
+
+test('the courtyard shows what members say, and leads into their channel', () => {
+  GuildModule.Ins.openGuild();
+  clock.advance(1);
+  const [words] = ChatModule.Ins.latest(ChatChannel.GuildChannel, 1);
+  const shown = partOf('GuildMainView', 'chatLines').children.at(-1)!.getComponent(ImageRichText)!;
+  expect(shown.string).toContain(words!.text);
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
+  tapOn(partOf('GuildMainView', 'chat'));
+  expect(open).toHaveBeenCalledWith('ChatView', ViewLayerType.Window, { channel: ChatChannel.GuildChannel });
 });
 
 test('red packets are opened one after the other, each with who has given it, until none is left', () => {
