@@ -43,7 +43,7 @@ function applyTo(id: number): void {
   if (selfMember?.position) toast.show('您已加入门派');
   else if (GuildModule.Ins.hasApplied(id)) toast.show('您已申请过该门派');
   else if (!guild) toast.show('找不到该门派');
-  else GuildProxy.Ins.operate({ opKind: GuildOpKind.Join, id }, { guild });
+  else GuildProxy.Ins.operate({ opKind: GuildOpKind.Join, id }, { guild, openOnAdmit: true });
 }
 
 function showEntity(kind: number, id: number): void {
