@@ -53,6 +53,13 @@ test.each<[name: string, fields: Fields, ...pieces: string[]]>([
   ['no emoji', { content: '/000/101/01' }, `/000/101/01 ${INK}`],
   ['an emoji and a digit', { content: '/1000' }, emoji('100'), `0 ${INK}`],
   ['a %s that a player types', { ...by('甲'), content: '100%s' }, `100%s ${INK}`],
+  [
+    'a %s that nobody has filled',
+    { ...by('甲'), content: '%s和%s', params: '[[0,"乙"]]' },
+    '乙 #767883',
+    `和%s ${INK}`,
+  ],
+  ['a template without what it names', { templateId: 2 }, `加入了 ${INK}`],
   ['damaged parameters', { ...by('甲'), content: '早%s', params: '[[' }, `早%s ${INK}`],
   [
     'parameters of another form',

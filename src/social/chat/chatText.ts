@@ -56,12 +56,16 @@ export function buildText(message: ChatMessage): string {
   if (templateId && !template) return isForeign ? escapeMarkup(content) : content;
 
   const values = listOf(readJson<unknown[]>(params, `What chat message ${message.msgId} tells`));
-  const pieces = values.length ? content.split('%s') : [content];
+  const pieces = content.split('%s');
+  const places = pieces.length - 1;
   const offsets = [...listOf(template?.colorOffsets)];
   const segments: Coloured[] = [];
   pieces.forEach((text, i) => {
-    segments.push({ text, color: INK, isForeign });
-    if (i >= values.length) return;
+    const isMissing = i >= values.length;
+    // a template leaves out what the message doesn't tell; where somebody has typed "%s" it stays
+    const typed = isMissing && i < places && (isForeign || !template) ? '%s' : '';
+    segments.push({ text: text + typed, color: INK, isForeign });
+    if (isMissing) return;
     const [before = 0, behind = 0] = listOf(offsets.shift());
     segments.push({ ...resolveParam(listOf(values[i] as Param), template?.paramKinds?.[i]), before, behind });
   });
