@@ -117,7 +117,10 @@ export class ChatModule extends BaseManager {
       added.push(entryOf(info));
     }
     entries.push(...added);
-    if (added.length) entries.sort(byId);
+    if (added.length) {
+      entries.sort(byId);
+      dropBeforeGap(entries, added, messages);
+    }
     this.emit(ChatModuleEventType.HistoryArrived, request, added);
   }
 
@@ -222,6 +225,16 @@ function entryOf(info: ChatMessage): ChatEntry {
 function byId({ info: a }: ChatEntry, { info: b }: ChatEntry): number {
   if (a.msgId < b.msgId) return -1;
   return a.msgId > b.msgId ? 1 : 0;
+}
+
+/**
+ * More may have been said while the connection was down than one answer brings. Older messages are asked for from the
+ * first one on, so those before the gap go, and come again with what is missing.
+ */
+function dropBeforeGap(entries: ChatEntry[], added: readonly ChatEntry[], answer: readonly ChatMessage[]): void {
+  const answered = new Set(answer.map(({ msgId }) => msgId));
+  const first = entries.findIndex(({ info }) => answered.has(info.msgId));
+  if (added.includes(entries[first]!)) entries.splice(0, first);
 }
 
 const templateOf = ({ info }: ChatEntry) => (info.templateId ? MsgTemplateTable.get(info.templateId) : undefined);

@@ -20,8 +20,8 @@ export class ChatProxy extends ServerProxy<typeof ChatMsg> {
   constructor() {
     super(ChatMsg, {
       getHistory({ msgs }, [request]) {
-        // an answer that comes too late no longer knows its request
-        const asked = (request as HistoryRequest | undefined) ?? { channel: msgs?.[0]?.channel };
+        // an answer that comes too late no longer knows its request: its channel is shown afresh
+        const asked = (request as HistoryRequest | undefined) ?? { channel: msgs?.[0]?.channel, msgId: 0 };
         if (msgs) ChatModule.Ins.mergeHistory(asked, msgs);
       },
       sendChat: ({ cost }) => RewardParser.Ins.apply(undefined, cost, false),

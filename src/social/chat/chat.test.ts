@@ -116,6 +116,18 @@ test('what was said while the connection was down arrives', () => {
   expect(said(WorldChannel)).not.toContain('断线中');
   chat().onReset(false);
   expect(said(WorldChannel).slice(-1)).toEqual(['断线中']);
+  expect(said(WorldChannel)).toHaveLength(21);
+});
+
+test('however much was said while the connection was down, nothing of it is left out', () => {
+  const player = enterGame();
+  const { client } = player;
+  player.client = undefined;
+  for (let i = 0; i < 30; i++) chatService.handlers.sendChat!({ channel: WorldChannel, content: `${i}` }, player);
+  player.client = client;
+  chat().onReset(false);
+  chat().requestHistory(WorldChannel, idsOf(WorldChannel)[0]);
+  expect(said(WorldChannel).slice(-30)).toEqual(Array.from({ length: 30 }, (_, i) => `${i}`));
 });
 
 test('a member of another guild hears nothing more of the former one', () => {
@@ -190,7 +202,7 @@ test.each<[link: unknown[], ...done: unknown[]]>([
   [[1, 0, FeatureId.Ranking], 'jump', FeatureId.Ranking],
   [[1, 0, 'RoleDetailView']],
   [[1, 0, FeatureId.Mimesis]],
-  [[1, 4, FeatureId.GuildApply], 'join', 4],
+  [[1, 4, FeatureId.GuildApply], 'join', 4, { guild: { id: 4 }, openOnAdmit: true }],
   [[1, 5, FeatureId.GuildApply], '找不到该门派'],
   [[2, 7, 5], 'jump', 'PlayerInfoPopup'],
   [[2, 100001, 5], 'jump', 'RoleDetailView'],
@@ -204,7 +216,7 @@ test.each<[link: unknown[], ...done: unknown[]]>([
   const done: unknown[] = [];
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockImplementation(target => done.push('jump', target) > 0);
   vi.spyOn(toast, 'show').mockImplementation(text => void done.push(text));
-  vi.spyOn(GuildProxy.Ins, 'operate').mockImplementation(({ id }) => void done.push('join', id));
+  vi.spyOn(GuildProxy.Ins, 'operate').mockImplementation(({ id }, wish) => void done.push('join', id, wish));
   vi.spyOn(FunctionOpenMgr.Ins, 'checkOpen').mockReturnValue({ ...openCheck(), allow: true });
   entityPort.showTip = ({ code }) => void done.push('tip', code);
   GuildModule.Ins.setGuildList([ProtoCodec.create(GuildBrief, { id: 4 })]);
