@@ -5,13 +5,13 @@ import { plate } from '../../ui/prefabs/pictures';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 
 export default node(
-  'BroadcastMarqueeView',
+  'chat_broadcast_msg_view',
   { size: [720, 1280] },
   fill(),
   node(
     'bg',
     { size: [720, 46], scale: [0, 1] },
-    plate('ui/common/row_light'),
+    plate('chat/ui/common_img_xinxidi'),
     fill({ top: 96 }),
     node(
       'broadcast_msg',

@@ -40,7 +40,7 @@ import type { Picture } from './svg';
 
 type Draw = (name: AssetName) => Picture;
 
-const light = ({ own }: AssetName) => says(own, 'light paper white bai qian mi parchment');
+const light = ({ own }: AssetName) => says(own, 'light paper white bai qian mi parchment xinxidi');
 const chosen = ({ own }: AssetName) =>
   says(own, 'selected select on active xuanzhong liang checked choose') || own.at(-1) === '2';
 const bright: readonly ToneName[] = ['blue', 'green', 'red', 'purple', 'orange', 'cyan', 'gold', 'pink', 'brown'];
