@@ -3,6 +3,7 @@ import { Mask } from '../../engine/components/Mask';
 import { ScrollView } from '../../engine/components/ScrollView';
 import { comp, node, ref } from '../../engine/prefab';
 import { fill } from '../../ui/prefabs/layouts';
+import { text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -37,5 +38,6 @@ export default node(
       ),
     ),
   ),
+  text('chatHint', '点击这里，和大家聊聊', { fontSize: 20, color: '#767883' }),
   node('chatDot', { size: [0, 0] }),
 );

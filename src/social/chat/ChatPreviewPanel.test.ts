@@ -40,11 +40,11 @@ test('shows the last ten lines of its channel, whatever happens while it is hidd
   vi.spyOn(MailModule.Ins, 'isBlacklisted').mockImplementation(id => id === 9);
   panel.onOpen({ channel: GuildChannel });
   panel.showRoot();
-  expect(lines()).toEqual([]);
+  expect([lines(), panel['hint'].active]).toEqual([[], true]);
   for (let i = 1; i <= 9; i++) say(GuildChannel, `${i}`);
   say(WorldChannel, '别处');
   say(GuildChannel, '恶', 9);
-  expect([lines().length, lines()[0]]).toEqual([9, '<b>：1']);
+  expect([lines().length, lines()[0], panel['hint'].active]).toEqual([9, '<b>：1', false]);
   panel.hide();
   say(GuildChannel, '10');
   panel.showRoot();

@@ -40,6 +40,8 @@ export class ChatPreviewPanel extends NodePanel<ChatPreviewArgs> {
   private readonly area = this.c('chatArea', ScaleButton);
   private readonly content = this.g('chatLines');
   private readonly template = this.g('chatLine');
+  /** While nobody has said anything. */
+  private readonly hint = this.g('chatHint');
   private readonly dot = this.g('chatDot');
   private args: ChatPreviewArgs = {};
   private hasDot = false;
@@ -79,6 +81,7 @@ export class ChatPreviewPanel extends NodePanel<ChatPreviewArgs> {
   }
 
   override refresh(): void {
+    this.hint.active = true;
     while (this.content.children.length) this.dropOldest();
     for (const entry of ChatModule.Ins.latest(this.channel, LINES)) this.addLine(entry);
     this.content.getComponent(Layout)!.layoutNow(); // else the end is still where the former lines had it
@@ -103,6 +106,7 @@ export class ChatPreviewPanel extends NodePanel<ChatPreviewArgs> {
     line.getComponent(ImageRichText)!.maxWidth = this.area.node.width;
     line.getComponent(ChatPreviewItem)!.data = entry;
     this.content.addChild(line);
+    this.hint.active = false;
   }
 
   private dropOldest(): void {
