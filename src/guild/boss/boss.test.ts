@@ -13,14 +13,17 @@ import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { NetSession } from '../../net/session/NetSession';
+import { RoleModule } from '../../player/RoleModule';
 import { enterGame } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { nameOf } from '../../ui/view/ViewRegistry';
+import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GuildModule } from '../GuildModule';
 import { bossOf, shownStage } from './bossStages';
 import { GuildBossTable } from './bossTables';
 import { GuildBossState } from './GuildBossMsg';
 import { GuildBossProxy } from './GuildBossProxy';
+import { GuildBossStageItem } from './GuildBossStageItem';
 import type { GuildBossView } from './GuildBossView';
 import { ChallengeBy, nextChallenge, TICKET } from './nextChallenge';
 
@@ -92,6 +95,34 @@ test('a challenge is fought, and what it has brought is shown once and credited 
   UIMgr.Ins.close('RewardPopup');
   clock.advance(1);
   expect([isFought, rewards, coins() - before]).toEqual([true, ['RewardPopup'], 90]);
+});
+
+test('the boards say who has done most to a stage, and what the player will get for it', () => {
+  const { roleId } = RoleModule.Ins.info!;
+  const damages = [
+    { player: { roleId: 7, name: '甲' }, num: 50_000 },
+    { player: { roleId, name: '乙' }, num: 3000 },
+  ];
+  const units = [{ maxLife: 100, curLife: 30 }];
+  answerNext(guildBoss, 'getRecord', { record: { bossId: 3, damages, units } });
+  const window = open('GuildBossView');
+  const own = [window['ownPlace'].string, window['ownDamage'].string, window['life'].progress];
+  expect(own).toEqual(['我的排名：2名', '总伤害：3000', 0.3]);
+
+  const shown = () => {
+    const labels = UIMgr.Ins.getView('TabPopup')!.root!.getComponentsInChildren(GameLabel);
+    const texts = labels.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string);
+    UIMgr.Ins.close('TabPopup');
+    clock.advance(1);
+    return texts;
+  };
+  tapOn(window['rewardBtn'].node);
+  expect(shown()).toEqual(expect.arrayContaining(['奖励', '每次挑战奖励', '2']));
+  tapOn(window['bossListBtn'].node);
+  const stages = UIMgr.Ins.getView('GuildBossListPopup')!.root!.getComponentsInChildren(GuildBossStageItem);
+  expect(stages.map(({ rankBtn }) => rankBtn.node.active)).toEqual([true, true, true, false, false]);
+  tapOn(stages[2]!.rankBtn.node);
+  expect(shown()).toEqual(expect.arrayContaining(['甲', '50000', '乙', '3000']));
 });
 
 test('two challenges at once are one', () => {

@@ -4,6 +4,7 @@ import { CurrencyType } from '../../core/enums/CurrencyType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { ChatChannel } from '../../data/ChatChannel';
+import { EATYE } from '../../data/EATYE';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
@@ -35,12 +36,14 @@ test('the home screen leads into the courtyard, and from there to the boss; who 
   tapOn(partOf('HangupView', 'Guild'));
   const before = shown();
   tapOn(partOf('GuildMainView', 'bossBtn'));
+  UIMgr.Ins.open('GuildRedPacketPopup', ViewLayerType.Window, { actCode: EATYE.Act380 });
+  clock.advance(1);
   const inside = shown();
   GuildModule.Ins.leave();
   clock.advance(1);
   expect([before, inside, shown()]).toEqual([
     ['HangupView', 'GuildMainView'],
-    ['HangupView', 'GuildMainView', 'GuildBossView'],
+    ['HangupView', 'GuildMainView', 'GuildBossView', 'GuildRedPacketPopup'],
     ['HangupView'],
   ]);
 });
