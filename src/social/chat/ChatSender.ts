@@ -9,6 +9,7 @@ import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { toValues } from '../../net/entity/RewardList';
 import { RoleModule } from '../../player/RoleModule';
 import { TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { RichTextBuilder } from '../../ui/common/text/RichTextBuilder';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { ChatSendType } from './ChatEnum';
 import { ChatModule } from './ChatModule';
@@ -16,6 +17,7 @@ import { ChatProxy } from './ChatProxy';
 
 /** Seconds from one message to the next. */
 const COOLDOWN = 5;
+const ICON_SIZE = 30;
 
 const features: Partial<Record<ChatChannel, FeatureId>> = {
   [ChatChannel.WorldChannel]: FeatureId.ChatWorldFunc,
@@ -70,8 +72,9 @@ function askPrice(channel: ChatChannel, deliver: () => void): void {
     deliver();
     return;
   }
+  const icon = RichTextBuilder.getImg(price.icon, 'center', ICON_SIZE, ICON_SIZE);
   MainStateMgr.Ins.confirm<TipsDialogArgs>({
-    message: `发言需消耗${price.name}${price.num}，是否发送？`,
+    message: `发言需消耗${icon}${price.name}${price.num}，是否发送？`,
     cb: true,
     source: 'ChatView',
     clickCB({ kind }) {

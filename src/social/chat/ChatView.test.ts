@@ -172,6 +172,25 @@ test('older messages come when the list is pulled down, and what is read stays i
   expect(view['rows']).toHaveLength(40);
 });
 
+test('each channel has older messages of its own, even where their numbers are the same', () => {
+  const ask = vi.spyOn(ChatModule.Ins, 'requestHistory').mockReturnValue();
+  for (const channel of [WorldChannel, GuildChannel]) {
+    ChatModule.Ins.getChannelList(channel).length = 0;
+    say('早', { sender: other, channel, msgId: 5 });
+  }
+  const view = openChat();
+  pull(view);
+  view['tabBar'].select(GuildChannel);
+  pull(view);
+  expect([ask.mock.calls, told]).toEqual([
+    [
+      [WorldChannel, 5],
+      [GuildChannel, 5],
+    ],
+    [],
+  ]);
+});
+
 test('new messages are followed, unless the player reads older ones', () => {
   const view = openChat();
   const tip = view.g('new_msg_tip');
@@ -222,6 +241,9 @@ test('speaking to all servers has its price', () => {
   };
   write(view, '各位好');
   clock.advance(0.5);
+  const question = UIMgr.Ins.getView(CommonTipsDialog)!.c('message', ImageRichText).string;
+  expect(plainText(question)).toBe('发言需消耗元宝5，是否发送？');
+  expect(question).toContain('<img');
   expect(seen(view).at(-1)).not.toBe('各位好');
   confirm();
   expect(seen(view).at(-1)).toBe('各位好');

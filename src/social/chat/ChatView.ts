@@ -130,6 +130,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
       this.tabBar.select(this.channel === channel ? WorldChannel : this.channel);
     } else if (channel !== this.channel) {
       ChatModule.Ins.currentChannel = channel;
+      this.askedFrom = 0; // each channel counts its own messages
       this.refresh();
     } else {
       ChatModule.Ins.markSeen();
