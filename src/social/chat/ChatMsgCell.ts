@@ -1,7 +1,9 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { ChatChannel } from '../../data/ChatChannel';
+import { ChatChannel, ChatChannelName } from '../../data/ChatChannel';
+import { Color } from '../../engine/Color';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
+import { plainText } from '../../engine/text/markup';
 import type { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { RoleModule } from '../../player/RoleModule';
 import { RichTag, RichTextBuilder } from '../../ui/common/text/RichTextBuilder';
@@ -11,12 +13,22 @@ import type { ImageRichText } from '../../ui/widgets/ImageRichText';
 import type { ChatEntry } from './ChatEntry';
 import { ChatCellKind } from './ChatEnum';
 
-const { PublicChannel, GuildChannel, WorldChannel, PrivateChannel } = ChatChannel;
+const { PublicChannel, GuildChannel, SystemChannel, WorldChannel, PrivateChannel, NewZoneChannel } = ChatChannel;
 
 /** How wide a panel is for which the places here are made. A narrower one has an offset. */
 export const FULL_PANEL = 700;
 const NOTICE_WIDTH = 600;
-const SYSTEM_COLOR = '#ff0000';
+
+/** What stands in front of a channel's messages. */
+const channelTags: Partial<Record<ChatChannel, { string: string; color: string }>> = {
+  [PublicChannel]: { string: `[${ChatChannelName[PublicChannel]}]`, color: '#34e652' },
+  [WorldChannel]: { string: `[${ChatChannelName[WorldChannel]}]`, color: '#34e652' },
+  [PrivateChannel]: { string: `[${ChatChannelName[PrivateChannel]}]`, color: '#2bbafd' },
+  [GuildChannel]: { string: `[${ChatChannelName[GuildChannel]}]`, color: '#fd8e2b' },
+  [SystemChannel]: { string: '[系统]', color: '#ff0000' },
+};
+/** There players of several servers meet. */
+const isAmongServers = (channel: number) => channel === PrivateChannel || channel === NewZoneChannel;
 
 interface Place {
   /** The longest line. */
@@ -37,10 +49,13 @@ const places: Partial<Record<ChatChannel, Place>> = {
 
 /** In a private talk the partners stand on the left. */
 const PARTNERS_WIDTH = 110;
-/** From the name's middle to the bubble's outer edge, to the middle of the head, and of the server's name. */
+/** From the name's middle to its own outer end, the bubble's outer edge, and the middle of the head. */
+const TO_END = 75;
 const TO_EDGE = 78;
 const TO_HEAD = 122;
-const TO_SERVER = -105;
+/** What stands beside the name, and the longest name. */
+const GAP = 8;
+const NAME_WIDTH = 230;
 /** From the cell's upper edge. */
 const BUBBLE_TOP = 30;
 const TEXT_TOP = 35;
@@ -54,13 +69,35 @@ const TIP = 20;
 @RegisterClass('ChatMsgCell')
 export class ChatMsgCell extends BaseItem<ChatEntry> {
   @field text!: ImageRichText;
-  /** These four only for messages of players. */
+  /** These five only for messages of players. */
   @field head?: HeadIconComponent;
   @field lb_server?: GameLabel;
   @field lb_name?: GameLabel;
+  @field lb_channel?: GameLabel;
   @field bubble?: Node;
   /** How much narrower the panel is than `FULL_PANEL`. */
   widthOffset = 0;
+
+  // ---------------------------------------------------------------- for bindings
+
+  nameLine() {
+    const { channel, sender } = this.data.info;
+    if (!sender) return { string: '' };
+    const server = isAmongServers(channel) && sender.serverNo ? `S${sender.serverNo}  ` : '';
+    return { string: server + sender.name };
+  }
+
+  channelTag() {
+    const { string = '', color = '#ffffff' } = channelTags[this.data.info.channel as ChatChannel] ?? {};
+    return { string, color: Color.fromHex(color) };
+  }
+
+  /** For labels that know no markup. */
+  plainText() {
+    return { string: plainText(this.data.text) };
+  }
+
+  // ---------------------------------------------------------------- layout
 
   override onRefresh(): void {
     if (this.bubble) this.showSpeech();
@@ -69,7 +106,8 @@ export class ChatMsgCell extends BaseItem<ChatEntry> {
 
   private showNotice(): void {
     const { info, text, kind } = this.data;
-    const prefix = kind === ChatCellKind.System ? RichTextBuilder.wrap(RichTag.Color, '[系统]', SYSTEM_COLOR) : '';
+    const { string, color } = this.channelTag();
+    const prefix = kind === ChatCellKind.System ? RichTextBuilder.wrap(RichTag.Color, string, color) : '';
     const { height } = this.write(prefix + text, NOTICE_WIDTH);
     this.node.height = height;
     this.node.x = info.channel === PrivateChannel ? PARTNERS_WIDTH / 2 : 0;
@@ -94,18 +132,29 @@ export class ChatMsgCell extends BaseItem<ChatEntry> {
     bubble.setPosition(side * (edge - bubble.width / 2), top - BUBBLE_TOP - bubble.height / 2);
     bubble.scaleX = -side;
 
-    const name = this.lb_name!;
-    name.string = sender?.name ?? '';
-    name.horizontalAlign = isOwn ? 'right' : 'left';
-    name.node.setPosition(side * nameX, top - name.node.height / 2);
-
-    const server = this.lb_server!;
-    server.string = sender?.serverNo ? `S${sender.serverNo}` : '';
-    server.node.setPosition(side * (nameX + TO_SERVER), top - server.node.height / 2);
     const head = this.head!;
     head.data = { base: sender };
     head.node.setPosition(side * (nameX + TO_HEAD), top - 2.5 - (head.node.height * head.node.scaleY) / 2);
-    server.node.active = head.node.active = hasHead;
+    head.node.active = hasHead;
+
+    const server = this.lb_server!;
+    server.string = sender?.serverNo ? `S${sender.serverNo}` : '';
+    server.node.active = hasHead && !isAmongServers(info.channel); // there the name tells it
+    this.placeHeadline(side, nameX + TO_END, top);
+  }
+
+  /** From the outer end on: the name, the server and the channel. */
+  private placeHeadline(side: number, end: number, top: number): void {
+    let x = end;
+    for (const label of [this.lb_name!, this.lb_server!, this.lb_channel!]) {
+      const { node } = label;
+      if (!node.active || !label.string) continue;
+      label.measureNow();
+      node.setScale(Math.min(1, NAME_WIDTH / node.width));
+      node.anchorX = side > 0 ? 1 : 0;
+      node.setPosition(side * x, top - node.height / 2);
+      x -= node.width * node.scaleX + GAP;
+    }
   }
 
   /** On one line, unless that gets too long. */

@@ -5,12 +5,13 @@ import { ScrollView } from '../../engine/components/ScrollView';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { headIcon } from '../../player/head/HeadIcon.prefab';
 import { HeadIconComponent } from '../../player/head/HeadIconComponent';
+import { bind } from '../../ui/list/ListItemRenderComponentHandler';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { fill } from '../../ui/prefabs/layouts';
 import { scrollColumn, scrollList } from '../../ui/prefabs/lists';
 import { plate, sprite } from '../../ui/prefabs/pictures';
-import { text } from '../../ui/prefabs/texts';
+import { outline, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
@@ -102,11 +103,14 @@ const speechCell = node(
     head: ref('speechHead', HeadIconComponent),
     lb_server: ref('lb_server', GameLabel),
     lb_name: ref('lb_name', GameLabel),
+    lb_channel: ref('lb_channel', GameLabel),
     bubble: ref('bubble'),
+    bindings: [bind('lb_name', GameLabel, 'nameLine'), bind('lb_channel', GameLabel, 'channelTag')],
   }),
   headIcon('speechHead', { scale: 0.62 }),
-  text('lb_server', '', { size: [60, 26], fontSize: 18, color: '#9a7a52' }),
-  text('lb_name', '', { size: [150, 26], fontSize: 20, color: '#8a4b1d' }),
+  text('lb_server', '', { fontSize: 18, color: '#9a7a52' }),
+  text('lb_name', '', { fontSize: 20, color: '#8a4b1d' }),
+  node('lb_channel', comp(GameLabel, { fontSize: 18 }), outline(undefined, 1)),
   node('bubble', { size: [60, 40] }, plate('chat/ui/speech_bubble')),
   node('speechText', comp(ImageRichText, { fontSize: 22 }), comp(ChatLinks)),
 );

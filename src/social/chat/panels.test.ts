@@ -12,6 +12,7 @@ import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap, typeText } from '../../engine/headless/touch';
 import { instantiate } from '../../engine/instantiate';
+import { Node } from '../../engine/Node';
 import { plainText } from '../../engine/text/markup';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
@@ -72,6 +73,24 @@ test('a panel shows the last messages of its channel, and the player talks there
   expect(linesOf(panel.scroll).at(-1)).toBe('乙');
   panel.channel = WorldChannel;
   expect(linesOf(panel.scroll).at(-1)).toBe('别处');
+});
+
+test.each([
+  [PublicChannel, '甲', '[世界]', '#34e652'],
+  [PrivateChannel, 'S12  甲', '[私聊]', '#2bbafd'],
+  [ChatChannel.NewZoneChannel, 'S12  甲', '', '#ffffff'],
+])('in channel %i a message is headed “%s” “%s”', (channel, name, tag, color) => {
+  const cell = new Node('cell').addComponent(ChatMsgCell);
+  const sender = { roleId: 7, name: '甲', serverNo: 12 };
+  const info = ProtoCodec.create(ChatMessage, { channel, sender });
+  cell.onRefresh = () => {};
+  cell.data = { info, text: '<color=#606060>早&lt;<img src="a"/></color>', kind: 0 };
+  expect([cell.nameLine().string, cell.channelTag().string, cell.channelTag().color.toHex()]).toEqual([
+    name,
+    tag,
+    color,
+  ]);
+  expect(cell.plainText().string).toBe('早<');
 });
 
 test('in private only the two are heard, and each day begins with its name', () => {
