@@ -1,4 +1,6 @@
-import { comp, node } from '../../engine/prefab';
+import { Mask } from '../../engine/components/Mask';
+import { ScrollView } from '../../engine/components/ScrollView';
+import { comp, node, ref } from '../../engine/prefab';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
@@ -7,11 +9,19 @@ import { tabBar } from '../../ui/prefabs/tabs';
 import { text } from '../../ui/prefabs/texts';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 
+/** Room for five; more are reached by scrolling. */
+const TABS = [606, 64] as const;
+
 export default popupFrame(
   'FriendPetInteractPopup',
   '灵仆互动',
   [660, 660],
-  tabBar('tabbar', { at: [0, 236], tab: [118, 64], spacing: 4 }),
+  node(
+    'tabs',
+    { at: [0, 236], size: TABS },
+    comp(ScrollView, { content: ref('tabbar'), vertical: false }),
+    node('view', { size: TABS }, comp(Mask), tabBar('tabbar', { tab: [118, TABS[1]], spacing: 4 })),
+  ),
   panel(
     'story',
     { at: [0, 100], size: [600, 170] },

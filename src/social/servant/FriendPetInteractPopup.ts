@@ -3,6 +3,8 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { RandomUtil } from '../../core/math/RandomUtil';
 import { toast } from '../../core/open/toast';
+import { Layout } from '../../engine/components/Layout';
+import { ScrollView } from '../../engine/components/ScrollView';
 import { RoleModule } from '../../player/RoleModule';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
@@ -31,6 +33,7 @@ interface InteractArgs {
 @RegisterClass('FriendPetInteractPopup')
 export class FriendPetInteractPopup extends PopupView<InteractArgs> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  private readonly tabs = this.c('tabs', ScrollView);
   private readonly tabbar = this.c('tabbar', TabBar);
   private readonly interactTips = this.c('interactTips', ImageRichText);
   private readonly rewardList = this.c('rewardList', ItemGrid);
@@ -45,7 +48,10 @@ export class FriendPetInteractPopup extends PopupView<InteractArgs> {
   override onOpen({ identity }: InteractArgs): void {
     const rows = [...FriendPetInteractTable.store.getValues()].filter(row => row.enabled && row.kind === identity);
     this.tabbar.setData(rows.map(({ id, name }) => ({ index: id, text: name })));
-    this.tabbar.select(RandomUtil.pick(rows)?.id ?? TabBar.NONE, false);
+    const place = RandomUtil.rangeInt(0, rows.length - 1);
+    this.tabbar.select(rows[place]?.id ?? TabBar.NONE, false);
+    this.tabbar.getComponent(Layout)!.layoutNow();
+    this.tabs.scrollToPercent(place / Math.max(1, rows.length - 1), 0); // so it is in sight
   }
 
   protected override onShow(): void {

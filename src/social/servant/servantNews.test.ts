@@ -8,6 +8,7 @@ import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
+import { RandomUtil } from '../../core/math/RandomUtil';
 import { toast } from '../../core/open/toast';
 import { BattleResult } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
@@ -35,6 +36,7 @@ import { FriendPetRecordPopup } from './FriendPetRecordPopup';
 import { FriendPetRevengePopup } from './FriendPetRevengePopup';
 import { FriendPetWorkRewardPopup } from './FriendPetWorkRewardPopup';
 import { PetIdentity } from './PetIdentity';
+import { FriendPetInteractTable } from './servantTables';
 
 const [master, weak, other] = neighbours as [number, number, number];
 const nameOf = (roleId: number) => playerOf(roleId).get(PlayerRole).info.name;
@@ -96,6 +98,21 @@ test('a master plays with a servant, reads of it and then sees what it has broug
   FriendPetProxy.Ins.releasePet({ roleId: weak });
   clock.advance(1);
   expect(popup.isShown).toBe(false);
+});
+
+test('of many things to do together, the one proposed is in sight', () => {
+  catchSomebody();
+  const [first] = FriendPetInteractTable.store.getValues();
+  const rows = Array.from({ length: 9 }, (_, i) => ({ ...first!, id: 1 + i }));
+  vi.spyOn(FriendPetInteractTable.store, 'getValues').mockReturnValue(rows as never);
+  const popup = openView(FriendPetInteractPopup, { identity: Master, info: servants.pets[0]! });
+  for (const place of [0, 4, 8]) {
+    vi.spyOn(RandomUtil, 'rangeInt').mockReturnValue(place);
+    openView(FriendPetInteractPopup, { identity: Master, info: servants.pets[0]! });
+    const tab = popup['tabbar'].items[place]!.node.worldRect();
+    const { x, right } = popup.g('tabs').worldRect();
+    expect([popup['tabbar'].selectedIndex, tab.x > x - 1, tab.right < right + 1]).toEqual([1 + place, true, true]);
+  }
 });
 
 const work = (uuid: string, more: object = {}) =>
@@ -206,6 +223,7 @@ test('a servant asks friends and guild members for help, everybody once', () => 
 });
 
 test('stories of masters and servants can be liked once', () => {
+  player.get(PlayerRole).info.name = '<b>甲';
   const popup = openView(FriendPetBroadcastPopup);
   const list = popup['recordList'];
   const first = list.itemComponentAt(0)!;
