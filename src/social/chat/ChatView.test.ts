@@ -158,7 +158,7 @@ test('older messages come when the list is pulled down, and what is read stays i
   clock.advance(0.1);
   const reading = seen(view);
   pull(view);
-  expect(seen(view)).toEqual(reading);
+  expect([seen(view), view.g('refresh_tip_lb').active]).toEqual([reading, false]);
   counts.push(view['rows'].length);
   for (let i = 0; i < 3; i++) {
     pull(view);

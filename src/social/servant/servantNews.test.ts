@@ -16,6 +16,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { plainText } from '../../engine/text/markup';
 import { GuildModule } from '../../guild/GuildModule';
+import type { RewardEntityList } from '../../net/entity/RewardEntityList';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
@@ -89,6 +90,8 @@ test('a master plays with a servant, reads of it and then sees what it has broug
   detail.close();
   const [name, , shown] = open.mock.calls[0]!;
   expect([name, Object.keys(shown as object)]).toEqual(['RewardPopup', ['rewards']]); // what is in the bag isn't credited again
+  const { entites } = (shown as { rewards: RewardEntityList }).rewards;
+  expect([...entites].map(({ kind, num }) => kind > 0 && num > 0)).toContain(true);
   open.mockRestore();
 
   servants.petStatus!.interactLeft = 0;
