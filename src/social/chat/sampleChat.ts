@@ -38,9 +38,9 @@ export function sampleChat(): undefined {
     { templateId: 1, content: '服务器将于今晚<color=#c82929>零点</color>更新，请提前安排。' },
     { sender: friend, content: '收到' },
   ];
-  const { config } = platformPort;
+  const config = platformPort.config();
   const switches = { [SwitchKey[Switch.ChatWorld]!]: 1 };
-  platformPort.config = () => ({ ...config(), switches: { ...config().switches, ...switches } });
+  platformPort.config = () => ({ ...config, switches: { ...config.switches, ...switches } });
   ServerClock.Ins.serverOpenDt ||= 1;
   FunctionOpenTable.parse('');
   const now = TimeMgr.Ins.serverTime();
