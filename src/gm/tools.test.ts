@@ -7,6 +7,7 @@ import { BagModule } from '../bag/BagModule';
 import { mainPort } from '../boot/login/mainPort';
 import { GameMgr } from '../boot/session/GameMgr';
 import { toast } from '../core/open/toast';
+import { toolsCode } from '../core/settings';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { clock } from '../engine/headless/drivers';
 import { tap } from '../engine/headless/touch';
@@ -20,7 +21,6 @@ import { ask } from './ask';
 import { GMCommand } from './GMCommand';
 import { AccountInfoPopup } from './screen/AccountInfoPopup';
 import { AccountInfoView } from './screen/AccountInfoView';
-import { toolsCode } from './settings';
 
 const BOOK = 30000002;
 

@@ -1,8 +1,8 @@
 import { readJson } from '../../core/base/readJson';
 import { Logger } from '../../core/log/Logger';
+import { versionFiles } from '../../core/settings';
 import { assetSettings } from '../../engine/assets/Bundle';
 import { drivers } from '../../engine/drivers';
-import { versionFiles } from '../settings';
 import { runSigned } from './runSigned';
 
 /** The versions of the game that the asset server has. */

@@ -1,6 +1,6 @@
 import { webcrypto } from 'node:crypto';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { deviceKeys } from '../../core/settings';
+import { deviceKeys, versionFiles } from '../../core/settings';
 import { drivers } from '../../engine/drivers';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -8,7 +8,6 @@ import { SDKMgr } from '../../platform/SDKMgr';
 import { enterGame } from '../../testing';
 import { openView } from '../../ui/view/testing';
 import { AccountInfoPopup } from '../screen/AccountInfoPopup';
-import { versionFiles } from '../settings';
 
 const CURVE = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
 const SCRIPT = 'globalThis.curVer = "202601010000"';
