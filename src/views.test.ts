@@ -33,10 +33,10 @@ function linesOf(node: Node | undefined, path = ''): string[] {
 }
 
 /**
- * They show something else when they are opened anew: what the player has chosen stays, and what chance has chosen is
- * remembered by the player's device, which is missing here.
+ * They show something else when they are opened anew: what the player has chosen stays, what chance has chosen is
+ * remembered by the player's device, which is missing here, and each opening takes memory.
  */
-const withOwnPage = ['VipLevelPopup', 'AdvAdPopup'];
+const withOwnPage = ['VipLevelPopup', 'AdvAdPopup', 'MemoryReportView'];
 
 test.each(viewNames(modules).filter(name => !withOwnPage.includes(name)))(
   'what has been loaded anew is seen in an open %s, as if it were opened now',

@@ -1,8 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TextureMonitor } from '../../core/monitor/TextureMonitor';
-import { DurationFormat } from '../../core/time/DurationFormat';
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { drivers } from '../../engine/drivers';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 
@@ -18,7 +16,7 @@ export class MemoryReportView extends View {
   }
 
   override refresh(): void {
-    const readAt = DurationFormat.formatTime(drivers.clock.now(), 'hh:mm:ss'); // for whoever compares two pictures
-    this.lines.string = [readAt, ...TextureMonitor.Ins.reports().map(({ tip }) => tip)].join('\n');
+    const reports = TextureMonitor.Ins.reports();
+    this.lines.string = reports.map(({ tip }) => tip).join('\n');
   }
 }
