@@ -1,4 +1,4 @@
-import { type Field, type Fields, i32, i64, list, map, message, one, text, u32, u64 } from '../net/message/message';
+import { type Fields, i32, i64, list, map, message, one, text, u32, u64 } from '../net/message/message';
 import { ask, push, serverModule, tell } from '../net/message/serverModule';
 import { SCost, SReward } from '../net/records/SReward';
 
@@ -94,7 +94,7 @@ const byNumber = Object.fromEntries(
   ]),
 );
 
-const attributes = map(2, u32, u64) as Field<unknown, Readonly<Record<number, number>>>;
+const attributes = map(2, u32, u64);
 
 const named = {
   addItem: ask(1, { code: i64(1), num: u32(2) }, reward),

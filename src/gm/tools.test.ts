@@ -9,12 +9,14 @@ import { GameMgr } from '../boot/session/GameMgr';
 import { toast } from '../core/open/toast';
 import { toolsCode } from '../core/settings';
 import { TimeMgr } from '../core/time/TimeMgr';
+import { AttrId } from '../data/AttrId';
 import { clock } from '../engine/headless/drivers';
 import { tap } from '../engine/headless/touch';
 import { HeroModule } from '../hero/HeroModule';
 import { platformPort } from '../platform/platformPort';
 import { RoleModule } from '../player/RoleModule';
 import { enterGame } from '../testing';
+import { SettingView } from '../tools/settings/SettingView';
 import { openView } from '../ui/view/testing';
 import { UIMgr } from '../ui/view/UIMgr';
 import { ask } from './ask';
@@ -37,15 +39,23 @@ const run = (word: string, ...params: string[]) => GMCommand[word]!(params);
 
 // ---------------------------------------------------------------- who gets there
 
-test.each([
-  ['a release, whatever its server says', undefined, false],
-  ['a developer’s page', true, true],
-])('the testers’ button floats over the game: %s', (_, devMode, isThere) => {
+test.each<[page: string, devMode: true | undefined, switches: Record<string, number>, before: boolean, after: boolean]>(
+  [
+    ['a release', undefined, {}, false, false],
+    ['a release, whatever its server says of developers', undefined, { OpenGM: 1 }, false, false],
+    ['a release whose server lets its players test', undefined, { OpenGM2: 1 }, false, true],
+    ['a developer’s page', true, { OpenGM: 1 }, true, true],
+  ],
+)('the testers’ button floats over the game, or comes by the settings: %s', (_, devMode, switches, before, after) => {
   globalThis.devMode = devMode;
-  platformPort.config = () => ({ platformId: 0, channel: 'test', switches: { OpenGM: 1 } });
+  platformPort.config = () => ({ platformId: 0, channel: 'test', switches });
+  const isThere = () => UIMgr.Ins.isOpen('GmButtonView');
   mainPort.openTools();
   clock.advance(1);
-  expect([UIMgr.Ins.isOpen('GmButtonView'), UIMgr.Ins.isOpen('IdleWatcherView')]).toEqual([isThere, true]);
+  expect([isThere(), UIMgr.Ins.isOpen('IdleWatcherView')]).toEqual([before, true]);
+  tap(openView(SettingView).g('gmBtn'));
+  clock.advance(1);
+  expect(isThere()).toBe(after);
 });
 
 test('the panel leads to the tools only those who tap the code, and after a wrong digit nobody', () => {
@@ -115,4 +125,22 @@ test('all heroes grow as far as they can, and the game knows it', () => {
   expect([hero.level, HeroModule.Ins.placedHeroes()[0]!.transformLevel]).toEqual([150, 6]);
   ask('UpHeroMax', { level: 150, star: 39 });
   expect(toasts.length).toBe(1);
+});
+
+test('a hero gets whatever attributes a tester wants', () => {
+  const hero = () => HeroModule.Ins.placedHeroes()[0]!;
+  const [attack, power] = [() => hero().attrs?.getByKey(AttrId.Atk) ?? 0, RoleModule.Ins.info!.power];
+  const before = attack();
+  run('addAttr', '0', '[[1,5000]]');
+  run('addAttr', '1', '[[1,');
+  expect([attack(), toasts]).toEqual([before, ['属性格式不对']]);
+  run('addAttr', '1', '[[1,5000]]');
+  expect([attack() >= before + 5000, RoleModule.Ins.info!.power > power]).toEqual([true, true]);
+});
+
+test('a new hero joins the team only where there is room', () => {
+  const team = () => HeroModule.Ins.posArray.filter(Boolean).length;
+  const before = [team(), HeroModule.Ins.firstFreePos > 0];
+  run('addKind');
+  expect([before, team()]).toEqual([[4, true], 5]);
 });

@@ -8,6 +8,7 @@ import { listOf, readJson } from '../../src/core/base/readJson';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
 import { GmMsg } from '../../src/gm/GmMsg';
+import { GuildBossMsg } from '../../src/guild/boss/GuildBossMsg';
 import * as rules from '../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../src/hero/HeroMsg';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
@@ -19,6 +20,8 @@ import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
 import { Deed, did } from './deeds';
 import { Guides } from './guide';
+import { addChallenges } from './guild/boss';
+import { Membership } from './guild/Guilds';
 import { Heroes, kindOf } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
@@ -31,6 +34,8 @@ type Result = { err: number } | { reward?: ReturnType<typeof give>; resultJson?:
 
 /** The tester sees that it can't be done. */
 const REFUSED = { err: 1 };
+/** Of the client's error texts: nobody here knows the command, or not yet. */
+const NOT_HERE = { err: 3 };
 
 const gain = (player: Player, things: readonly Thing[]) => {
   const right = things.filter(([kind, code, num]) => kind > 0 && code > 0 && num > 0);
@@ -54,6 +59,13 @@ const enemiesOf = (stage: number) => monsters(filled(WaveTable).get(waveOf(stage
 function testBattle(player: Player, attackers: Team, defenders: Team) {
   if (!attackers.fighters.length || !defenders.fighters.length) return REFUSED;
   showBattle(player, battleOf(BattleType.Gm, attackers, defenders));
+  return {};
+}
+
+function addGuildChallenges(player: Player, { num }: Fields) {
+  if (!(Number(num) > 0)) return REFUSED;
+  addChallenges(player, Number(num));
+  if (player.get(Membership).guild) tell(player, GuildBossMsg, 'getState');
   return {};
 }
 
@@ -126,6 +138,9 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     return {};
   },
 
+  addGuildTranscriptChallengeTimes: addGuildChallenges,
+  addGuildTranscriptHuntTimes: addGuildChallenges,
+
   // ---------------------------------------------------------------- battles
 
   riskTestBattle: (player, { leftId, rightId }) =>
@@ -142,7 +157,16 @@ export const gm = answers(GmMsg, {
   AddRewards: ({ rewards }, player) => gain(player, readThings(rewards)),
   command({ cmd, extra }, player) {
     const fields = readJson<Fields>(extra || '{}', 'A tester’s command') ?? {};
-    return (Object.hasOwn(commands, cmd) && commands[cmd]?.(player, fields)) || REFUSED;
+    return Object.hasOwn(commands, cmd) ? commands[cmd]!(player, fields) : NOT_HERE;
+  },
+  AddAttr({ pos, attributes }, player) {
+    const heroes = player.get(Heroes);
+    const hero = heroes.all.find(each => each.pos === pos);
+    if (!pos || !hero) return REFUSED;
+    const gained: [attr: number, value: number][] = [];
+    attributes?.foreach((attr, value) => gained.push([attr, value]));
+    heroes.strengthen(hero, gained);
+    return { attributes };
   },
   /** A side without units is the player's own team. */
   testBattle({ attacks = [], defends = [] }, player) {
@@ -152,3 +176,6 @@ export const gm = answers(GmMsg, {
     return testBattle(player, one!, other!);
   },
 });
+
+// Those that have only a number.
+for (const name of Object.keys(GmMsg.commands)) gm.handlers[name] ??= () => NOT_HERE;

@@ -61,6 +61,8 @@ const tables = [
 export class Heroes {
   readonly all: KeptHero[] = [];
   private teamPower: number;
+  /** What testers have given to heroes, by uuid. */
+  private readonly gifts = new Map<string, readonly (readonly [attr: number, value: number])[]>();
 
   constructor(private readonly player: Player) {
     for (const table of tables) filled<object>(table);
@@ -96,6 +98,13 @@ export class Heroes {
       this.player.get(HeroBook).collect(code);
     }
     this.teamPower = this.powerOfTeam();
+  }
+
+  /** Adds to its attributes. */
+  strengthen(hero: KeptHero, attrs: readonly (readonly [attr: number, value: number])[]): void {
+    this.gifts.set(hero.uuid, [...(this.gifts.get(hero.uuid) ?? []), ...attrs]);
+    this.tellOf(hero);
+    this.onGrown(hero);
   }
 
   /** A hero has become another one, with more stars. */
@@ -134,6 +143,7 @@ export class Heroes {
     const attrs = attrsOf(grown, [
       ...player.get(Equipment).attrsOf(hero.uuid),
       ...player.get(Runes).attrsOf(hero.uuid),
+      ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
       ...grown,

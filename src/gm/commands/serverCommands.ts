@@ -3,6 +3,7 @@ import { readJson } from '../../core/base/readJson';
 import { toast } from '../../core/open/toast';
 import { FeatureId } from '../../data/FeatureId';
 import { HeroModule } from '../../hero/HeroModule';
+import { NetSession } from '../../net/session/NetSession';
 import { ask } from '../ask';
 import { GmModule } from '../GmModule';
 import { GmProxy } from '../GmProxy';
@@ -10,6 +11,10 @@ import { type Command, type Commands, toNumber } from './Command';
 
 /** Casts that a star of a hero's soul takes. */
 const CASTS = 6;
+
+/** Its module and the request for what it knows of the player. */
+const SEASON_WAR = [83, 2] as const;
+const askSeasonWar = () => NetSession.Ins.send(...SEASON_WAR);
 
 /** The server needs no more than the word. */
 const plain =
@@ -22,8 +27,9 @@ export const serverCommands: Commands = {
   /** To the hero in that place: [[attribute, value], …]. */
   addAttr([place, pairs]) {
     const pos = toNumber(place);
-    const attributes = Object.fromEntries(readJson<[number, number][]>(pairs || '[]', 'Attributes') ?? []);
-    if (pos) GmProxy.Ins.sendAddAttr({ pos, attributes });
+    const attributes = readJson<[number, number][]>(pairs || '[]', 'Attributes');
+    if (!attributes) toast.show('属性格式不对');
+    else if (pos) GmProxy.Ins.sendAddAttr({ pos, attributes: Object.fromEntries(attributes) });
   },
   customTransformHero([place, star]) {
     const uuid = HeroModule.Ins.posArray[(toNumber(place) || 1) - 1];
@@ -42,6 +48,11 @@ export const serverCommands: Commands = {
     else if (toNumber(num) || toNumber(value)) {
       ask('setFeatureCount', { id, ...(num && { num: toNumber(num) }), ...(value && { value: toNumber(value) }) });
     }
+  },
+
+  setQualifyingLevel: ([level]) => ask('setQualifyingLevel', { level: toNumber(level) || 1 }, askSeasonWar),
+  addQualifyingChallengeTimes([count]) {
+    ask('addQualifyingChallengeTimes', { num: toNumber(count) || 1 }, askSeasonWar);
   },
 
   /** The server goes on a day later, or from the time in the box, and the game with it. */

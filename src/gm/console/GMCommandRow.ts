@@ -34,6 +34,8 @@ export class GMCommandRow extends BaseComponent {
   private _index = 0;
   private isCollected = false;
   private template?: Node;
+  /** Beside boxes. */
+  private nameWidth = 0;
 
   get data(): GMCommandItem | undefined {
     return this._data;
@@ -59,6 +61,7 @@ export class GMCommandRow extends BaseComponent {
     super.start();
     this.template = this.boxes.children[0]!;
     this.template.removeFromParent();
+    this.nameWidth = this.lb_name.node.width;
     this.redraw();
   }
 
@@ -84,6 +87,7 @@ export class GMCommandRow extends BaseComponent {
     const { _data: data, template } = this;
     if (!template || !data) return;
     this.lb_name.string = data.name;
+    this.lb_name.node.width = this.nameWidth + (data.commandParasm.length ? 0 : this.boxes.width);
     this.showMark(data.pageName === COLLECTION || isCollected(data));
     const { commandParasm } = data;
     const width = (this.boxes.width + GAP) / commandParasm.length - GAP;

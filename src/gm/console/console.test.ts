@@ -109,21 +109,69 @@ const typed: Readonly<Record<string, string>> = {
   道具ID: '30000002',
   灵将ID: '41000109',
   玩家ID: '100884',
+  活动ID: '4',
+  taskCode: '1',
   文字: '你好',
 };
-const all = [...debugCommands, ...resourceCommands, ...otherCommands, ...battleCommands];
+const all = [...debugCommands, ...resourceCommands, ...otherCommands, ...battleCommands].map(
+  ({ fields }) => fields as unknown as GMCommandItem,
+);
 
-test.each(all.map(({ fields }) => fields as unknown as GMCommandItem).map(item => [item.name, item] as const))(
+/** As the row stands there. */
+function runRow({ cmd, expression, commandParasm }: GMCommandItem): void {
+  const texts = commandParasm.map(box => {
+    const { tips_name, defaule } = (box as unknown as { fields: GMCommandParasm }).fields;
+    return defaule || typed[tips_name] || '';
+  });
+  tap(showRow({ cmd, expression }, ...texts).btn_ok.node);
+  clock.advance(1);
+}
+
+/** Commands of functions that the world doesn't have yet. */
+const toCome = [
+  'finishTask',
+  'setFeatureCount',
+  'allToy',
+  'allMagic',
+  'ClearHeroBag',
+  'addWorldKingBattleTimes',
+  'addDailyFortressTimes',
+  'setChampionNum',
+  'setProfPagodaInfo',
+  'setCanyonSectionId',
+  'setCanyonChallengeNum',
+  'passMine',
+  'resetMine',
+  'addColorAllFish',
+  'fishingNextFishCode',
+  'oneKeyFishing',
+  'addQualifyingChallengeTimes',
+  'setQualifyingLevel',
+  'showQualifyingEntrance',
+  'openHighPVP',
+  'enrollGuildPlayer',
+  'forceEnrollGuild',
+  'modifyOffsetTime',
+  'guildFortressSetGuildNum',
+  'championTestBattle',
+];
+const isToCome = ({ cmd }: GMCommandItem) => toCome.includes(cmd);
+
+test.each(all.filter(item => !isToCome(item)).map(item => [item.name, item] as const))(
   'as it stands there, nobody refuses %s',
-  (_, { cmd, expression, commandParasm }) => {
-    const texts = commandParasm.map(box => {
-      const { tips_name, defaule } = (box as unknown as { fields: GMCommandParasm }).fields;
-      return defaule || typed[tips_name] || '';
-    });
+  (_, item) => {
     player.get(Heroes).raise(150, 40); // only the best can have their souls cast
-    tap(showRow({ cmd, expression }, ...texts).btn_ok.node);
-    clock.advance(1);
-    expect(toasts.filter(text => /失败|异常|找不到|不对/.test(text))).toEqual([]);
+    runRow(item);
+    expect(toasts.filter(text => /失败|异常|找不到|不对|不支持/.test(text))).toEqual([]);
     expect(isOpen()).toBe(false);
   },
 );
+
+test('what the server can’t do yet it says', () => {
+  const refused = all.filter(isToCome).flatMap(item => {
+    toasts = [];
+    runRow(item);
+    return toasts.length ? item.cmd : [];
+  });
+  expect(refused).toEqual(toCome);
+});

@@ -7,6 +7,7 @@ import { CurrencyType } from '../../core/enums/CurrencyType';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { BattleType } from '../../data/BattleType';
 import { RedDotKey } from '../../data/RedDotKey';
+import { ask } from '../../gm/ask';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
 import { enterGame } from '../../testing';
@@ -65,4 +66,11 @@ test('a stage without a record counts as one that nobody has fought, and the oth
   boss().getBossRecord(5, heard);
   expect(heard.mock.calls).toEqual([[{ bossId: 5, damages: [], units: [] }], [{ bossId: 5, damages: [], units: [] }]]);
   expect([boss().recordOf(3), asked.mock.calls.length]).toEqual([known, 1]);
+});
+
+test('testers can challenge it more often', () => {
+  enterGame(veteran);
+  const { num } = boss().bossInfo!;
+  ask('addGuildTranscriptChallengeTimes', { num: 10 });
+  expect(boss().bossInfo!.num).toBe(num + 10);
 });

@@ -138,6 +138,11 @@ const limits = (): [free: number, bought: number] =>
 
 const stagesOf = (player: Player) => player.get(Membership).guild?.get(Stages);
 
+/** For testers. */
+export function addChallenges(player: Player, num: number): void {
+  player.today(Challenges).free -= num;
+}
+
 function stateOf(player: Player) {
   const { free, bought } = player.today(Challenges);
   const lastBossId = stagesOf(player)?.lastBossId ?? 0;
