@@ -10,8 +10,8 @@ import { Node } from '../../src/engine/Node';
 
 const NODES = 3000;
 const MOVING = 300;
-const FRAMES = 160;
-const BATCH = 8;
+const FRAMES = 320;
+const BATCH = 16;
 
 const picture = document.createElement('canvas');
 picture.width = picture.height = 16;
@@ -60,7 +60,7 @@ function bare(): (frame: number) => void {
   };
 }
 
-/** Median milliseconds of JavaScript a frame. The browser's clock is too coarse for a single one. */
+/** Milliseconds of JavaScript a frame, of the usual half. The browser's clock is too coarse for a single one. */
 async function measure(step: (frame: number) => void): Promise<number> {
   const times: number[] = [];
   for (let frame = 0; frame < FRAMES; frame += BATCH) {
@@ -70,7 +70,8 @@ async function measure(step: (frame: number) => void): Promise<number> {
     // Lets the graphics process catch up, so that we don't wait for it inside a frame.
     await new Promise(requestAnimationFrame);
   }
-  return times.sort((a, b) => a - b)[times.length >> 1]!;
+  const usual = times.sort((a, b) => a - b).slice(times.length >> 2, -(times.length >> 2));
+  return usual.reduce((sum, time) => sum + time, 0) / usual.length;
 }
 
 const [drawOurs, drawBare] = [ours(), bare()];

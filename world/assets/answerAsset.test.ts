@@ -52,7 +52,7 @@ test('the words of an address choose its picture', () => {
     ['resources/ui/common/btn_close.png', 'resources/ui/common/guanbi.png'],
     ['resources/ui/common/quality_5.png', 'bag/ui/frame_orange.png'],
     ['shuzhi/head_1001.png', 'ext/avatar_1001.png'],
-    ['resources/ui/common/xinxidi.png', 'resources/ui/common/vip_bg.png'],
+    ['resources/ui/common/xinxidi.png', 'resources/ui/common/paper_bg.png'],
     ['shuzhi/gold.png', 'resources/ui/common/icon_gold.png'],
     ['res/common/badge_rare.png', 'resources/ui/common/xiyou.png'],
   ];

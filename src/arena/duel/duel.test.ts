@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Heroes } from '../../../world/game/heroes';
 import { neighbours } from '../../../world/game/neighbours';
 import { placesOf } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';
@@ -18,6 +19,7 @@ import { DuelProxy } from './DuelProxy';
 let player: Player;
 beforeEach(() => {
   player = enterGame();
+  player.get(Heroes).raise(30, 1); // enough for the weakest
 });
 
 /** Seconds that a battle lasts at most. */
