@@ -16,6 +16,7 @@ import { Adventure } from './adventure';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf, infoOf } from './briefs';
 import { neighbours, playerOf } from './neighbours';
+import { PlayerRole } from './role';
 import { Diary, PetMailBox, tell, withTeams } from './servantNews';
 import { Stories } from './servantStories';
 import { answers } from './server/answers';
@@ -153,10 +154,12 @@ function fight(player: Player, attacker: Player, defender: Player) {
 
 const isWon = ({ battleResult }: { battleResult: BattleResult }) => battleResult === BattleResult.Win;
 
-/** Whom the player was offered last. */
+/** How often the player was offered somebody. */
 class Offer {
   turn = 0;
 }
+
+const powerOf = (player: Player) => player.get(PlayerRole).info.power;
 
 export const servants = answers(FriendPetMsg, {
   /** To whom the function is new, the weakest neighbour comes first. */
@@ -170,12 +173,16 @@ export const servants = answers(FriendPetMsg, {
     const { records } = player.get(Earnings);
     return { petStatus: statusOf(player), master: masterOf(player), pets: petsOf(player), workRecords: records };
   },
-  /** Others each time. */
+  /** Others each time. The first ones are about as strong as the player, so that somebody new can win, too. */
   getCandidates(_request, player) {
-    const start = (++player.get(Offer).turn * 4) % neighbours.length;
-    const others = [...neighbours.slice(start), ...neighbours.slice(0, start)].map(playerOf);
-    const free = others.filter(other => other.get(Service).masterId !== player.roleId);
-    const pets = free.slice(0, CANDIDATES).map(other => {
+    const { masterId } = player.get(Service);
+    const others = Array.from({ length: 3 * neighbours.length }, (_, i) => playerOf(neighbours[0]! + i))
+      .filter(other => other.roleId !== masterId && other.get(Service).masterId !== player.roleId)
+      .sort((a, b) => powerOf(a) - powerOf(b));
+    const weaker = others.filter(other => powerOf(other) < powerOf(player)).length;
+    const first = Math.max(0, Math.min(weaker - CANDIDATES / 2, others.length - CANDIDATES));
+    const start = (first + CANDIDATES * player.get(Offer).turn++) % others.length;
+    const pets = [...others.slice(start), ...others.slice(0, start)].slice(0, CANDIDATES).map(other => {
       const { masterId } = other.get(Service);
       const masterRole = masterId ? briefOf(masterId) : undefined;
       return { role: briefOf(other.roleId), masterRole, petNum: servantsOf(other).length };
