@@ -113,9 +113,9 @@ export default node(
   ),
   node(
     'redPacketBtn',
-    { at: [290, 420], size: [100, 100], active: false },
+    { at: [290, 406], size: [130, 130], active: false },
     comp(ScaleButton),
-    picture('ui/icon/red_envelope'),
-    outlined('redPacketCount', '', { at: [0, -56], fontSize: 20, color: GOLD }),
+    node('redPacket', { at: [0, 14], size: [100, 100] }, picture('ui/icon/red_envelope')),
+    outlined('redPacketCount', '', { at: [0, -44], fontSize: 20, color: GOLD }),
   ),
 );

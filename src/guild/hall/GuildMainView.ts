@@ -78,7 +78,7 @@ export class GuildMainView extends GuildViewBase {
     this.leadTo('GuildLogPopup', this.logBtn);
     this.listen(this.warBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.GuildWar));
     this.listen(this.redPacketBtn, TouchEventType.Click, this.openRedPacket);
-    this.showDot(RedDotKey.GuildCount, this.redPacketBtn, { x: 50, y: 50 });
+    this.showDot(RedDotKey.GuildCount, this.redPacketBtn, { x: 44, y: 50 });
     const guild = GuildModule.Ins;
     this.listen(guild, GuildModuleEventType.BossInfoChanged, this.showBoss);
     this.listen(guild, GuildModuleEventType.BossRecordChanged, this.showBoss);
