@@ -16,9 +16,9 @@ export default node(
   node('headline', { at: [0, 60], scale: 1.2 }, comp(SpinePlayer, { source: ResPath.spinePath('caught_success') })),
   node(
     'nameGroup',
-    { at: [0, -130], size: [420, 64] },
+    { at: [0, -154], size: [420, 112] },
     plate('ui/common/shade'),
-    outlined('petName', '', { size: [380, 48], fontSize: 34, color: GOLD }),
+    outlined('petName', '', { at: [0, 24], size: [380, 48], fontSize: 34, color: GOLD }),
+    text('countdown', '', { at: [0, -28], fontSize: 24, color: MUTED }),
   ),
-  text('countdown', '', { at: [0, -240], fontSize: 24, color: MUTED }),
 );
