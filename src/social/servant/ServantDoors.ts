@@ -16,6 +16,7 @@ const open = (view: string, args?: object) => UIMgr.Ins.open(view, ViewLayerType
 /** The ways from the servants' window to all others. Those that lead nowhere now are hidden. */
 export class ServantDoors extends NodePanel {
   private readonly workBtn = this.c('workBtn', ColorBtn);
+  private readonly workDot = this.g('workDot');
   private readonly interactBtn = this.c('interactBtn', ColorBtn);
   private readonly helpMeBtn = this.c('helpMeBtn', ColorBtn);
   private readonly recordBtn = this.c('recordBtn', ColorBtn);
@@ -52,7 +53,7 @@ export class ServantDoors extends NodePanel {
 
   private showDoors(): void {
     const { workRecords, master, hasNewRobs } = FriendPetModule.Ins;
-    this.workBtn.node.active = workRecords.length > 0;
+    this.workBtn.node.active = this.workDot.active = workRecords.length > 0;
     this.interactBtn.node.active = this.pet !== undefined;
     this.helpMeBtn.node.active = master !== undefined;
     this.revengeDot.active = hasNewRobs;
