@@ -5,7 +5,7 @@ import { type ChatMessage, ChatMsg } from '../../src/social/chat/ChatMsg';
 import { clock, now } from '../clock';
 import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
-import { Membership } from './guild/Guilds';
+import { type Guild, isPlayed, Membership } from './guild/Guilds';
 import { neighbours, strangers } from './neighbours';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
@@ -55,22 +55,27 @@ class Chat {
   private readonly rooms = new Map<string, Room>();
 
   /** Where it is quiet, only those talk who are there. */
-  room(key: string, channel: number): Room {
+  room(key: string, channel: number, guild?: Guild): Room {
     let room = this.rooms.get(key);
-    if (!room) this.rooms.set(key, (room = new Room(channel === PrivateChannel ? [] : this.talk(channel))));
+    if (!room) this.rooms.set(key, (room = new Room(channel === PrivateChannel ? [] : this.talk(channel, guild))));
     return room;
   }
 
-  /** One message a minute. */
-  private talk(channel: number): Message[] {
-    const people = channel === CrossServerChannel ? strangers : neighbours;
+  /** One message a minute. A guild that was just founded has said nothing yet. */
+  private talk(channel: number, guild?: Guild): Message[] {
+    if (guild && now() - (guild.logs[0]?.dt ?? 0) < 3600) return [];
+    const people = peopleIn(channel, guild);
     const count = channel === WorldChannel ? 50 : 12;
     const messages = Array.from({ length: count }, (_, i) => {
       const sender = briefOf(people[(5 * i) % people.length]!);
       return this.stamped({ channel, sender, content: smallTalk[i % smallTalk.length]! }, 60 * (count - i));
     });
-    if (channel !== GuildChannel) return messages;
-    return [...messages, this.stamped({ channel, templateId: 2, params: '[["云中客",100884],["蓬莱山庄",4]]' })];
+    if (!guild) return messages;
+    const params = JSON.stringify([
+      ['云中客', 100884],
+      [guild.look.name, guild.id],
+    ]);
+    return [...messages, this.stamped({ channel, templateId: 2, params })];
   }
 
   stamped(message: Message, age = 0): Message {
@@ -80,6 +85,13 @@ class Chat {
   nextReply(): Message {
     return replies[this.replies++ % replies.length]!;
   }
+}
+
+/** Those who are made up and talk there. */
+function peopleIn(channel: number, guild?: Guild): readonly number[] {
+  const members = [...(guild?.members.keys() ?? [])].filter(id => !isPlayed(id));
+  if (channel === GuildChannel && members.length) return members;
+  return channel === CrossServerChannel ? strangers : neighbours;
 }
 
 /** Who hears what the player says there; nobody without a guild. */
@@ -94,10 +106,10 @@ function listeners(player: Player, channel: number, partner: number): Player[] {
 }
 
 function roomOf(player: Player, channel: number, partner = 0): Room | undefined {
-  const guild = player.get(Membership).guild?.id;
+  const guild = channel === GuildChannel ? player.get(Membership).guild : undefined;
   if (channel === GuildChannel && !guild) return undefined;
-  const parts = { [GuildChannel]: [guild], [PrivateChannel]: [player.roleId, partner].sort() }[channel] ?? [];
-  return world.get(Chat).room([channel, ...parts].join(), channel);
+  const parts = { [GuildChannel]: [guild?.id], [PrivateChannel]: [player.roleId, partner].sort() }[channel] ?? [];
+  return world.get(Chat).room([channel, ...parts].join(), channel, guild);
 }
 
 /** Says it to all who listen. */
@@ -110,7 +122,7 @@ function say(player: Player, message: Message, partner = 0): void {
 
 /** Somebody answers: in private the partner, in a guild or elsewhere whoever is there. */
 function reply(player: Player, channel: number, partner: number): void {
-  const people = channel === CrossServerChannel ? strangers : neighbours;
+  const people = peopleIn(channel, player.get(Membership).guild);
   const message = channel === PrivateChannel ? replies[0]! : world.get(Chat).nextReply();
   const sender = message.templateId ? undefined : briefOf(partner || people[now() % people.length]!);
   const receiver = partner ? briefOf(player.roleId) : undefined;
