@@ -30,7 +30,7 @@ const REFUSED = { err: 1 };
 const WORK_TIME = 5 * 60;
 const GOLD_PER_MINUTE = 600;
 const LIKE_REWARD: Thing[] = [[EntityType.Currency, CurrencyType.Gold, 500]];
-const CANDIDATES = 8;
+const CANDIDATES = 6;
 
 const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
 
@@ -47,9 +47,9 @@ export class Service {
 
 const servantsOf = ({ roleId }: Player) => everybody().filter(player => player.get(Service).masterId === roleId);
 
-function goldOf(pet: Player): number {
+function goldOf(pet: Player, until = now()): number {
   const { catchDt, given } = pet.get(Service);
-  return given + (catchDt ? (1 + Math.floor((now() - catchDt) / 60)) * GOLD_PER_MINUTE : 0);
+  return given + (catchDt ? (1 + Math.floor((until - catchDt) / 60)) * GOLD_PER_MINUTE : 0);
 }
 
 /** As others see it. */
@@ -91,17 +91,17 @@ function serve(pet: Player, master: Player): void {
 }
 
 /** Both are paid for the time. */
-function endService(pet: Player, reason: WorkEndReason): void {
+function endService(pet: Player, reason: WorkEndReason, endDt = now()): void {
   const service = pet.get(Service);
   const master = playerOf(service.masterId);
-  const gold = goldOf(pet);
+  const gold = goldOf(pet, endDt);
   const note = (player: Player, identity: PetIdentity, roleId: number, num: number) => {
     const record = {
       uuid: randomUUID(),
       identity,
       role: briefOf(roleId),
       startDt: service.catchDt,
-      endDt: now(),
+      endDt,
       rewardList: [{ kind: EntityType.Currency, code: CurrencyType.Gold, num }],
       reason,
     };
@@ -118,9 +118,10 @@ function endWork(master: Player): void {
   const robber = playerOf(neighbours.at(-1)!);
   const earnings = master.get(Earnings);
   for (const pet of servantsOf(master)) {
-    if (now() - pet.get(Service).catchDt < WORK_TIME) continue;
+    const endDt = pet.get(Service).catchDt + WORK_TIME;
+    if (now() < endDt) continue;
     const isRobbed = ++earnings.ended % 3 === 0 && pet !== robber;
-    endService(pet, isRobbed ? WorkEndReason.Rob : WorkEndReason.WorkEnd);
+    endService(pet, isRobbed ? WorkEndReason.Rob : WorkEndReason.WorkEnd, endDt);
     if (!isRobbed) continue;
     serve(pet, robber);
     earnings.robbers.push({ role: briefOf(robber.roleId), pet: briefOf(pet.roleId), dt: now() });
@@ -159,6 +160,9 @@ class Offer {
   turn = 0;
 }
 
+/** Whom a player has to beat who wants that servant: the master, if there is one. */
+const defenderOf = (pet: Player) => playerOf(pet.get(Service).masterId || pet.roleId);
+
 const powerOf = (player: Player) => player.get(PlayerRole).info.power;
 
 export const servants = answers(FriendPetMsg, {
@@ -173,14 +177,14 @@ export const servants = answers(FriendPetMsg, {
     const { records } = player.get(Earnings);
     return { petStatus: statusOf(player), master: masterOf(player), pets: petsOf(player), workRecords: records };
   },
-  /** Others each time. The first ones are about as strong as the player, so that somebody new can win, too. */
+  /** Others each time. Among the first ones are some whom the player beats, however new they are. */
   getCandidates(_request, player) {
     const { masterId } = player.get(Service);
     const others = Array.from({ length: 3 * neighbours.length }, (_, i) => playerOf(neighbours[0]! + i))
       .filter(other => other.roleId !== masterId && other.get(Service).masterId !== player.roleId)
-      .sort((a, b) => powerOf(a) - powerOf(b));
-    const weaker = others.filter(other => powerOf(other) < powerOf(player)).length;
-    const first = Math.max(0, Math.min(weaker - CANDIDATES / 2, others.length - CANDIDATES));
+      .sort((a, b) => powerOf(defenderOf(a)) - powerOf(defenderOf(b)));
+    const tooWeak = others.filter(other => powerOf(defenderOf(other)) < powerOf(player) / 3).length;
+    const first = Math.min(tooWeak, others.length - CANDIDATES);
     const start = (first + CANDIDATES * player.get(Offer).turn++) % others.length;
     const pets = [...others.slice(start), ...others.slice(0, start)].slice(0, CANDIDATES).map(other => {
       const { masterId } = other.get(Service);
