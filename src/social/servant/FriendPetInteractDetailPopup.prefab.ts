@@ -18,6 +18,6 @@ export default node(
     node('land', { at: [0, 200] }, picture('ui/bg/bg_spring')),
     sprite('interactImg', { size: [220, 220] }),
   ),
-  node('interactTips', { at: [0, -182] }, comp(ImageRichText, { fontSize: 24, lineHeight: 38 })),
-  text('hint', '点击空白区域关闭', { at: [0, -330], fontSize: 24, color: MUTED }),
+  node('interactTips', { at: [0, -172] }, comp(ImageRichText, { fontSize: 24, lineHeight: 38 })),
+  text('hint', '点击空白区域关闭', { at: [0, -246], fontSize: 22, color: MUTED }),
 );
