@@ -41,7 +41,10 @@ export function loadPrefab(place: Place, done: Done<Prefab>): void {
   loadOnce(`${url} prefab`, make, done);
 }
 
-/** Puts into the prefab what comes within its time, or else the plate, which turns into the picture later. */
+/**
+ * Puts into the prefab what comes within its time, or else the plate, which turns into the picture later. Other prefabs
+ * are waited for: they are our own code, and what they name has its time, too.
+ */
 function bring(prefab: Prefab, ref: AssetRef<Asset>, load: (loaded: Done<Asset>) => void, goOn: () => void): void {
   let plate: SpriteFrame | undefined;
   const doWithout = () => {
@@ -49,10 +52,11 @@ function bring(prefab: Prefab, ref: AssetRef<Asset>, load: (loaded: Done<Asset>)
     goOn();
   };
   let isLate = false;
-  const timer = drivers.clock.setTimeout(() => {
+  const giveUp = () => {
     isLate = true;
     doWithout();
-  }, PATIENCE);
+  };
+  const timer = ref.type === Prefab ? undefined : drivers.clock.setTimeout(giveUp, PATIENCE);
   load((error, asset) => {
     drivers.clock.clear(timer);
     if (!asset) reportError(error, `prefab ${prefab.name}`);

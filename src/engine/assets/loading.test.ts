@@ -226,6 +226,16 @@ test('a picture that does not come keeps a window for four seconds, and takes it
   expect(assetCache.count).toBe(0);
 });
 
+test('a late picture in a cell does not cost the window its cell', () => {
+  files.hold('panel.png');
+  let list: Picture | undefined;
+  ui.load('TestView', Prefab, (_, prefab) => {
+    list = instantiate(prefab!).getChild('list')!.getComponent(Picture);
+  });
+  clock.advance(4.2);
+  expect(list!.cell).toBeInstanceOf(Prefab);
+});
+
 test('screens can be tested without their art', () => {
   files.standIns = true;
   expect(load('gone', SpriteFrame).rect.width).toBeGreaterThan(0);
