@@ -44,6 +44,7 @@ export async function openGame(prepare?: (page: Page) => Promise<unknown>): Prom
   page.on('console', line => {
     const isExpected = line.text().includes('nothing came'); // a test holds it back
     if (line.type() === 'error' && line.text().includes('\n    at ') && !isExpected) errors.push(line.text());
+    if (line.text().includes('GL_INVALID')) errors.push(line.text());
   });
   await page.addInitScript(`globalThis.look = ${look}; globalThis.isCovered = ${isCovered}`);
   await prepare?.(page);

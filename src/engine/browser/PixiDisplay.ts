@@ -8,6 +8,7 @@ import { reportError } from '../report';
 import { type NodeView, viewOf } from './NodeView';
 import { StatsOverlay } from './StatsOverlay';
 import { freeSource } from './textures';
+import './emptyShapes';
 
 /** Keeps one view for each node and visits only the nodes that changed since the last frame. */
 export class PixiDisplay implements Display {
