@@ -8,10 +8,10 @@ import { outlined } from '../../ui/prefabs/texts';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { BookUnitView } from './BookUnitView';
 
-/** It stands on its place. */
+/** It stands a step beside its place and before it, so that the fifth hero can be seen. */
 export default node(
   'BattleFigure',
-  { size: [120, 170], anchor: [0.5, 0] },
+  { size: [100, 170], anchor: [0.2, 0.1] },
   comp(ScaleButton),
   comp(BookUnitView, {
     model: ref('model', SpineModelComponent),
@@ -21,12 +21,12 @@ export default node(
     rateLabel: ref('boostRate', Label),
     timeLabel: ref('boostTime', Label),
   }),
-  node('shadow', { size: [120, 34], opacity: 120 }, plate('ui/common/shadow')),
-  node('model', comp(SpineModelComponent, { scale: 0.8, isFlipX: true })),
-  node('hint', { at: [0, 172], scale: 0.5 }, node('talisman', picture('shuzhi/item/talisman_speed'))),
+  node('shadow', { at: [32, -20], size: [120, 34], opacity: 120 }, plate('ui/common/shadow')),
+  node('model', { at: [32, -20] }, comp(SpineModelComponent, { scale: 0.8, isFlipX: true })),
+  node('hint', { at: [32, 152], scale: 0.5 }, node('talisman', picture('shuzhi/item/talisman_speed'))),
   node(
     'boost',
-    { at: [0, 190], size: [110, 0], active: false },
+    { at: [22, 170], size: [110, 0], active: false },
     plate('ui/common/shade'),
     column(),
     outlined('boostName', '', { fontSize: 20, color: GOLD }),

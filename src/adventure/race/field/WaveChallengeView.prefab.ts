@@ -44,13 +44,14 @@ const buff = node(
   outlined('buffTime', '', { at: [0, -34], size: [80, 26], fontSize: 18 }),
 );
 
+/** One below the other, beside the last enemy. */
 const buffs = node(
   'RunningBuffs',
   { at: [0, -180] },
-  layoutList('Allbuff', { at: [-350, 0], size: [0, 92], anchor: [0, 0.5] }, { type: 'horizontal', spacingX: 8 }, buff),
+  layoutList('Allbuff', { at: [-316, 46], size: [76, 0], anchor: [0.5, 1] }, { type: 'vertical', spacingY: 4 }, buff),
   node(
     'buffTip',
-    { at: [-350, -80], size: [440, 52], anchor: [0, 0.5] },
+    { at: [-268, 0], size: [440, 52], anchor: [0, 0.5] },
     plate('ui/common/shade'),
     text('lb_buffTip', '', { at: [16, 0], size: [408, 40], ...left, fontSize: 22 }),
   ),
