@@ -53,7 +53,7 @@ export class SummonModule extends BaseManager {
   }
 
   private readonly infos = new Map<SummonPoolType, SummonInfo>();
-  /** The last draw, until `SummonResultPopup` shows it. */
+  /** The last draw that was made outside the hall, until `SummonResultPopup` shows it. */
   private temData?: SummonResult;
   private freeTimer?: TimerId;
 
@@ -147,7 +147,7 @@ export class SummonModule extends BaseManager {
     this.temData = undefined; // what we credit now may open the next pop-up, and it would show the draw before
     RewardParser.Ins.apply(reward, cost, false);
     UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards: this.shownItems(drawItems), againCfg: againConfig() });
-    this.temData = result;
+    if (!UIMgr.Ins.isOpen('SummonView')) this.temData = result; // in the hall the player has seen it
     this.setInfo(info);
     this.emit(SummonModuleEventType.SummonDone, result.s2c, result.c2s, result.skipEffect);
   }

@@ -117,11 +117,6 @@ export class SummonView extends View {
     this.untilHidden(() => this.stage.rest());
   }
 
-  /** A draw that was seen here must not come up again with some other reward, in another window. */
-  protected override onClose(): void {
-    SummonModule.Ins.takeResult();
-  }
-
   private fillScreen(): void {
     const { background, root } = this;
     background.setScale(Math.max(1, (root!.height + 2 * DeviceInfo.Ins.topInset) / background.height));

@@ -210,11 +210,11 @@ test('the result comes with the next pop-up of the main screen, card by card, an
   expect([cards.childAt(9)!.scaleX, result.g('controls').active]).toEqual([1, true]);
 });
 
-test('who has left the hall is not shown the last draw again', () => {
+test.each(['before', 'after'])('who draws in the hall is not shown it again with a pop-up %s leaving', when => {
   openHall();
   SummonProxy.Ins.sendSummon({ summonId: 201 }, true);
   closeRewards();
-  ui().close('SummonView');
+  if (when === 'after') ui().close('SummonView');
   entityPort.showLevelUp();
   expect(ui().isOpen(SummonResultPopup)).toBe(false);
 });
