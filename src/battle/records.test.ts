@@ -73,7 +73,7 @@ test.each<[entity: number, field: FieldMode, side: Side, x: number, y: number]>(
   [2010, FieldMode.Canyon, Side.Right, 280, 210],
   [2006, FieldMode.Normal, Side.Right, 0, 0],
   [TorchEntityId, FieldMode.Normal, Side.Left, 280, -465],
-  [2099, FieldMode.Hangup, Side.Right, 280, -465],
+  [1099, FieldMode.Normal, Side.Right, 280, 190],
 ])('unit %i in field %i on side %i stands at %i, %i', (entity, field, side, x, y) => {
   expect(getPos(entity, field, side)).toMatchObject({ x, y, z: 0 });
 });

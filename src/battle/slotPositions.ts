@@ -58,9 +58,9 @@ export const SideAnchorPos: Readonly<Record<Side.Left | Side.Right, readonly Poi
 /** Where a unit stands: in the middle if the field has no place for it. Without `out` it comes from `PosPool`. */
 export function getPos(entityId: number, fieldMode: FieldMode | undefined, side: Side, out?: Vec3): Vec3 {
   const isLeft = side === Side.Left;
-  // two places beside the formation
+  // Two places beside the formation. A rival's figure would be taken for the player's own if it stood there, too.
   if ([97, 99].includes(entityId % 100)) {
-    const y = 175 - engine.screen.visible.height / 2 + ($iphone ? 20 : 0);
+    const y = isLeft ? 175 - engine.screen.visible.height / 2 + ($iphone ? 20 : 0) : 190;
     return PosPool.Ins.implXYZ(280, y, 0, out);
   }
   const [left, right] = fieldMode === FieldMode.Canyon ? [canyonNear, canyonFar] : [near, far];
