@@ -11,7 +11,7 @@ export const emblem = (icon: string, size: number, fill = 'url(#metal)'): Part =
   const shape = iconShape(icon, line);
   return {
     box: [-size / 2 - 12, -size / 2 - 12, size + 24, size + 24],
-    art: `<g transform="scale(${size / 512}) translate(-256 -256)"><g stroke="${line}" stroke-width="${(12 * 512) / size}" stroke-linejoin="round">${shape}</g>${iconShape(icon, fill)}</g>`,
+    art: `<g transform="scale(${size / 512}) translate(-256 -256)"><g stroke="${line}" stroke-width="${(12 * 512) / size}" stroke-linejoin="round" stroke-linecap="round">${shape}</g>${iconShape(icon, fill)}</g>`,
   };
 };
 

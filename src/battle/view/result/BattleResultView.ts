@@ -53,9 +53,9 @@ const SIDE_BY_SIDE = '\u3000'.repeat(3);
 const MARGIN = 36;
 /** Of the title, above the band. */
 const TITLE_MIDDLE = 150;
-const TITLE_TOP = 390;
-/** Of the space above the buttons. */
-const MIDDLE = 90;
+const TITLE_TOP = 420;
+/** Of the space for the buttons. */
+const FOOT = 220;
 /** Where the player can become stronger. */
 const improvements = [FeatureId.Hero, FeatureId.Equip] as const;
 
@@ -181,16 +181,22 @@ export class BattleResultView extends View<Args> {
     this.gp_improve.active = this.ways.some(({ node }) => node.active);
   }
 
-  /** The title stands on whatever there is to tell, and both in the middle of the screen above the buttons. */
+  /**
+   * The title stands on whatever there is to tell, and both in the middle of the screen above the buttons. They shrink
+   * when there is too much for it.
+   */
   private arrange(): void {
     const { content, band, title } = this;
     const height = content.height && content.height + 2 * MARGIN;
-    const middle = MIDDLE - TITLE_TOP / 2;
+    const scale = Math.min(1, (this.root!.height - FOOT) / (height + TITLE_TOP));
+    const middle = (FOOT - scale * TITLE_TOP) / 2;
     content.y = middle;
+    content.setScale(scale);
     band.y = middle;
-    band.height = height;
+    band.height = height * scale;
     band.active = height > 0;
-    title.y = middle + height / 2 + TITLE_MIDDLE;
+    title.y = middle + scale * (height / 2 + TITLE_MIDDLE);
+    title.setScale(scale);
   }
 
   // ---------------------------------------------------------------- coming and going
