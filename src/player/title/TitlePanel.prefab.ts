@@ -31,7 +31,7 @@ const cell = node(
   text('cellName', '', { at: [0, 24 - HEIGHT / 2], size: [200, 24], fontSize: 18 }),
   node(
     'cellWorn',
-    { at: [44 - WIDTH / 2, HEIGHT / 2 - 18], size: [76, 28] },
+    { at: [46 - WIDTH / 2, 24 - HEIGHT / 2], size: [72, 28] },
     plate('ui/common/shade'),
     outlined('cellWornText', '佩戴中', { fontSize: 20, color: '#9dff6a' }),
   ),
