@@ -124,6 +124,7 @@ export class MainStateMgr extends BaseManager {
   /** `force` also enters the present tab anew. The tab's view opens with `args`. */
   setState(state: number, force = false, args?: unknown): void {
     if (force || state !== this._state) this.change(state, force, args);
+    else this.stopWaiting(); // the player would rather stay
   }
 
   /**

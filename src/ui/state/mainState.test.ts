@@ -133,6 +133,17 @@ test('while something is loaded, the player has to ask again, but a forced chang
   show.mockRestore();
 });
 
+test('whoever taps the tab that they are on stays there, though a change was waiting', () => {
+  main.setState(Risk);
+  clock.advance(0.5);
+  Gloamix.Ins.beginLoading(steps);
+  main.openOnTab(Hero, 'ShopWindow');
+  Gloamix.Ins.endLoading(steps);
+  main.setState(Risk);
+  clock.advance(0.5);
+  expect([main.state, open()]).toEqual([Risk, ['HangupView']]);
+});
+
 test('a window on another tab opens when the player is there', () => {
   main.openOnTab(Risk, 'ShopWindow', { tab: 1 });
   clock.advance(0.5);
