@@ -1,4 +1,3 @@
-import { EditBox } from '../engine/components/EditBox';
 import { comp, node, ref } from '../engine/prefab';
 import { headIcon } from '../player/head/HeadIcon.prefab';
 import { itemGrid } from '../ui/common/item/itemPrefabs';
@@ -7,6 +6,7 @@ import { button, costButton, iconButton } from '../ui/prefabs/buttons';
 import { checkBox } from '../ui/prefabs/checkBox';
 import { INK } from '../ui/prefabs/colors';
 import { panel, windowFrame } from '../ui/prefabs/frames';
+import { inputBox } from '../ui/prefabs/inputBox';
 import { scrollList } from '../ui/prefabs/lists';
 import { plate } from '../ui/prefabs/pictures';
 import { tabBar } from '../ui/prefabs/tabs';
@@ -46,13 +46,7 @@ export default windowFrame(
     node('barFill', { at: [-146, 0], size: [292, 24], anchor: [0, 0.5] }, plate('ui/common/bar_green')),
     text('barText', '', { fontSize: 20 }),
   ),
-  node(
-    'box',
-    { at: [170, 150], size: [300, 56] },
-    plate('ui/common/input'),
-    comp(EditBox, { label: ref('boxText', GameLabel), placeholder: '在此输入', maxLength: 12 }),
-    text('boxText', '', { size: [270, 40], fontSize: 24 }),
-  ),
+  inputBox('box', { at: [170, 150], size: [300, 56] }, { placeholder: '在此输入', maxLength: 12 }, { fontSize: 24 }),
   numStepper('stepper', { at: [0, 76] }),
   itemGrid('items', { at: [-70, -20] }),
   headIcon('head', { at: [270, -20] }),

@@ -1,11 +1,10 @@
-import { EditBox } from '../../engine/components/EditBox';
 import { Slider } from '../../engine/components/Slider';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { checkBox } from '../../ui/prefabs/checkBox';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
+import { left, outlined } from '../../ui/prefabs/texts';
 import battleLayer from '../view/scene/BattleLayer.prefab';
 
 /** The picture of any battle, without its buttons. */
@@ -20,12 +19,11 @@ export function captionedBox(name: string, caption: string, string: string, widt
     `${name}Row`,
     props,
     outlined(`${name}Caption`, caption, { at: [0, 0], ...left, fontSize: 24 }),
-    node(
+    inputBox(
       name,
       { at: [64 + width / 2, 0], size: [width, 48] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref(`${name}Text`, GameLabel), string }),
-      text(`${name}Text`, '', { at: [14 - width / 2, 0], size: [width - 28, 36], ...left, fontSize: 22 }),
+      { string },
+      { horizontalAlign: 'left', fontSize: 22 },
     ),
   );
 }

@@ -1,8 +1,8 @@
-import { EditBox } from '../../engine/components/EditBox';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { popupFrame } from '../../ui/prefabs/frames';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
@@ -17,12 +17,11 @@ const field = (name: string, label: string, placeholder: string, y: number, pass
     `${name}Row`,
     { at: [0, y] },
     text(`${name}Name`, label, { at: [-232, 0], anchor: [0, 0.5], fontSize: 28 }),
-    node(
+    inputBox(
       name,
       { at: [50, 0], size: [WIDTH, 64] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref(`${name}Text`, GameLabel), placeholder, password, maxLength: 32 }),
-      text(`${name}Text`, '', { at: [-20, 0], size: [WIDTH - 80, 40], fontSize: 26 }),
+      { placeholder, password, maxLength: 32 },
+      { at: [-20, 0], size: [WIDTH - 80, 40] },
     ),
   );
 

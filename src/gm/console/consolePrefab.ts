@@ -8,6 +8,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { button } from '../../ui/prefabs/buttons';
 import { INK, MUTED, PALE } from '../../ui/prefabs/colors';
 import { panel } from '../../ui/prefabs/frames';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { row } from '../../ui/prefabs/layouts';
 import { scrollColumn } from '../../ui/prefabs/lists';
 import { plate, sprite } from '../../ui/prefabs/pictures';
@@ -28,13 +29,7 @@ const HEIGHT = 860;
 const BOXES = 300;
 
 const editBox = (name: string, width: number, placeholder = '', props: NodeProps = {}): PrefabNode =>
-  node(
-    name,
-    { size: [width, 52], ...props },
-    plate('ui/common/input'),
-    comp(EditBox, { label: ref(`${name}Text`, GameLabel), placeholder }),
-    text(`${name}Text`, '', { size: [width - 20, 40], fontSize: 22 }),
-  );
+  inputBox(name, { size: [width, 52], ...props }, { placeholder }, { size: [width - 20, 40], fontSize: 22 });
 
 /** A part is found by its name, which no other page may have. */
 const commandRow = (page: string) =>

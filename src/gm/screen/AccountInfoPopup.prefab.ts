@@ -1,11 +1,11 @@
 import { VersionLabelItem } from '../../boot/screens/VersionLabelItem';
-import { EditBox } from '../../engine/components/EditBox';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
@@ -71,12 +71,11 @@ export default popupFrame(
     'versionArea',
     { at: [0, -70], size: [580, 250] },
     text('caption', '版本', { at: [-265, 72], fontSize: 26, ...left }),
-    node(
+    inputBox(
       'versionBox',
       { at: [-40, 72], size: [WIDTH, 60] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref('versionBoxText', GameLabel), placeholder: '请选择版本' }),
-      text('versionBoxText', '', { at: [-20, 0], size: [WIDTH - 70, 40], fontSize: 24 }),
+      { placeholder: '请选择版本' },
+      { at: [-20, 0], size: [WIDTH - 70, 40], fontSize: 24 },
     ),
     iconButton('listBtn', 'ui/common/arrow_down', { at: [82, 72] }),
     spot('applyVersion', '切换版本', 208, 72),

@@ -1,9 +1,9 @@
-import { EditBox } from '../../engine/components/EditBox';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, INK, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
@@ -57,13 +57,7 @@ export default popupFrame(
   'GuildSearchPopup',
   '门 派',
   [690, 1100],
-  node(
-    'searchEdt',
-    { at: [-84, 462], size: [464, 64] },
-    plate('ui/common/input'),
-    comp(EditBox, { label: ref('searchText', GameLabel), placeholder: '请输入门派名称进行查找', maxLength: 12 }),
-    text('searchText', '', { size: [430, 44], fontSize: 26 }),
-  ),
+  inputBox('searchEdt', { at: [-84, 462], size: [464, 64] }, { placeholder: '请输入门派名称进行查找', maxLength: 12 }),
   button('searchBtn', '查找', { at: [240, 462], size: [152, 68], color: 'blue' }),
   panel(
     'detailPanel',

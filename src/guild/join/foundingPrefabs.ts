@@ -1,11 +1,10 @@
-import { EditBox } from '../../engine/components/EditBox';
-import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { type NodeProps, node, type PrefabNode } from '../../engine/prefab';
 import { iconButton } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { row } from '../../ui/prefabs/layouts';
-import { plate, sprite } from '../../ui/prefabs/pictures';
+import { sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
 
 /** What a `FoundingPopup` asks for, and the price: 600 wide and 380 high. */
 export const foundingForm = (props: NodeProps = {}): PrefabNode =>
@@ -13,28 +12,15 @@ export const foundingForm = (props: NodeProps = {}): PrefabNode =>
     'form',
     { size: [600, 380], ...props },
     text('nameCaption', '门派名称:', { at: [-296, 156], ...left, fontSize: 24, color: MUTED }),
-    node(
+    inputBox(
       'nameEdt',
       { at: [20, 156], size: [360, 64] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref('nameText', GameLabel), placeholder: '请输入门派名称', maxLength: 8 }),
-      text('nameText', '', { size: [330, 48], fontSize: 28 }),
+      { placeholder: '请输入门派名称', maxLength: 8 },
+      { fontSize: 28 },
     ),
     iconButton('random_name_btn', 'ui/common/btn_dice', { at: [252, 156], size: [72, 72] }),
     text('noticeCaption', '门派宣言:', { at: [-296, 84], ...left, fontSize: 24, color: MUTED }),
-    node(
-      'noticeEdt',
-      { at: [0, -26], size: [592, 168] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref('noticeText', GameLabel), multiline: true }),
-      text('noticeText', '', {
-        size: [556, 140],
-        horizontalAlign: 'left',
-        verticalAlign: 'top',
-        overflow: 'clamp',
-        fontSize: 24,
-      }),
-    ),
+    inputBox('noticeEdt', { at: [0, -26], size: [592, 168] }, { multiline: true }, { fontSize: 24 }),
     node(
       'price',
       { at: [0, -156] },

@@ -2,10 +2,10 @@ import { node } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { row } from '../../ui/prefabs/layouts';
 import { sprite } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
-import { inputBox } from './inputBox';
 
 export default popupFrame(
   'GuildRenamePopup',
@@ -16,7 +16,12 @@ export default popupFrame(
     { at: [0, 64] },
     row(12),
     text('nameCaption', '门派名称:', { fontSize: 26, color: MUTED }),
-    inputBox('nameEdt', [300, 64], { placeholder: '请输入门派名称', maxLength: 8 }),
+    inputBox(
+      'nameEdt',
+      { size: [300, 64] },
+      { placeholder: '请输入门派名称', maxLength: 8 },
+      { horizontalAlign: 'left' },
+    ),
     iconButton('random_name_btn', 'icon/game', { size: [60, 60] }),
   ),
   node(

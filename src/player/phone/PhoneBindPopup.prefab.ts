@@ -1,22 +1,18 @@
-import { EditBox } from '../../engine/components/EditBox';
-import { comp, node, ref } from '../../engine/prefab';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
-import { plate } from '../../ui/prefabs/pictures';
-import { left, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
+import { inputBox } from '../../ui/prefabs/inputBox';
+import { text } from '../../ui/prefabs/texts';
 
 const WIDTH = 500;
 
 const field = (name: string, placeholder: string, y: number, maxLength: number, width = WIDTH) =>
-  node(
+  inputBox(
     name,
     { at: [(width - WIDTH) / 2, y], size: [width, 68] },
-    plate('ui/common/input'),
-    comp(EditBox, { label: ref(`${name}Text`, GameLabel), placeholder, maxLength }),
-    text(`${name}Text`, '', { at: [20 - width / 2, 0], size: [width - 40, 40], ...left, fontSize: 26 }),
+    { placeholder, maxLength },
+    { horizontalAlign: 'left' },
   );
 
 export default popupFrame(

@@ -8,6 +8,7 @@ import { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { bind } from '../../ui/list/ListItemRenderComponentHandler';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { button, iconButton } from '../../ui/prefabs/buttons';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { fill } from '../../ui/prefabs/layouts';
 import { scrollColumn, scrollList } from '../../ui/prefabs/lists';
 import { plate, sprite } from '../../ui/prefabs/pictures';
@@ -72,24 +73,16 @@ export const writingRow = (
   ...edges: ReturnType<typeof fill>[]
 ): PrefabNode => {
   const width = props.size![0];
-  const size = [width - 240, 62] as const;
   return node(
     name,
     props,
     ...edges,
     iconButton(emoji, 'chat/ui/emoji/bq_icon_expression001', { at: [36 - width / 2, 0], scale: 0.62 }),
-    node(
+    inputBox(
       input,
-      { at: [-36, 0], size },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref(`${input}Text`, GameLabel), placeholder }),
-      text(`${input}Text`, '', {
-        size: [size[0] - 32, 46],
-        horizontalAlign: 'left',
-        overflow: 'clamp',
-        wrap: false,
-        fontSize: 22,
-      }),
+      { at: [-36, 0], size: [width - 240, 62] },
+      { placeholder },
+      { horizontalAlign: 'left', overflow: 'clamp', wrap: false, fontSize: 22 },
     ),
     button(send, '发 送', { at: [width / 2 - 76, 0], size: [150, 66], color: 'green' }),
   );

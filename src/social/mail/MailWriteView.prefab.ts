@@ -1,12 +1,9 @@
-import { EditBox } from '../../engine/components/EditBox';
-import { comp, node, ref } from '../../engine/prefab';
 import { headIcon } from '../../player/head/HeadIcon.prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
-import { plate } from '../../ui/prefabs/pictures';
+import { inputBox } from '../../ui/prefabs/inputBox';
 import { text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
 
 export default popupFrame(
   'MailWriteView',
@@ -25,23 +22,11 @@ export default popupFrame(
       color: GOLD,
     }),
   ),
-  node(
+  inputBox(
     'et_input',
     { at: [0, -20], size: [520, 200] },
-    plate('ui/common/input'),
-    comp(EditBox, {
-      label: ref('inputText', GameLabel),
-      placeholder: '请输入私信内容',
-      maxLength: 100,
-      multiline: true,
-    }),
-    text('inputText', '', {
-      size: [480, 170],
-      horizontalAlign: 'left',
-      verticalAlign: 'top',
-      overflow: 'clamp',
-      fontSize: 24,
-    }),
+    { placeholder: '请输入私信内容', maxLength: 100, multiline: true },
+    { fontSize: 24 },
   ),
   button('btn_send', '发 送', { at: [0, -190], color: 'green' }),
 );

@@ -5,7 +5,7 @@ import { comp, type Fields, type NodeProps, node, type PrefabNode } from '../../
 import { GameLabel } from '../widgets/GameLabel';
 import { PALE } from './colors';
 
-type TextProps = NodeProps & Fields<Label>;
+export type TextProps = NodeProps & Fields<Label>;
 
 const nodeProps = ['at', 'size', 'anchor', 'scale', 'angle', 'opacity', 'color', 'zIndex', 'active', 'touchThrough'];
 

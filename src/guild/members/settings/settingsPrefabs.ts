@@ -4,11 +4,11 @@ import { PageView } from '../../../engine/components/PageView';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { iconButton } from '../../../ui/prefabs/buttons';
 import { MUTED } from '../../../ui/prefabs/colors';
+import { inputBox } from '../../../ui/prefabs/inputBox';
 import { row } from '../../../ui/prefabs/layouts';
 import { plate } from '../../../ui/prefabs/pictures';
 import { left, text } from '../../../ui/prefabs/texts';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
-import { inputBox } from '../inputBox';
 import { JoinConditions } from './JoinConditions';
 
 const PAGE = [196, 48] as const;
@@ -59,6 +59,11 @@ export const joinConditions = (name: string, props: NodeProps, { pages, powerHin
       'applyFightCapGp',
       { at: [0, -36] },
       text('powerCaption', '申请战力:', { at: [-196, 0], fontSize: 24, color: MUTED, ...left }),
-      { ...inputBox('applyFightCapEdt', [272, 56], { placeholder: powerHint, maxLength: 15 }), at: [62, 0] },
+      inputBox(
+        'applyFightCapEdt',
+        { at: [62, 0], size: [272, 56] },
+        { placeholder: powerHint, maxLength: 15 },
+        { horizontalAlign: 'left' },
+      ),
     ),
   );

@@ -1,10 +1,8 @@
 import { EditBox } from '../../../engine/components/EditBox';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { button } from '../../prefabs/buttons';
+import { inputBox } from '../../prefabs/inputBox';
 import { row } from '../../prefabs/layouts';
-import { plate } from '../../prefabs/pictures';
-import { text } from '../../prefabs/texts';
-import { GameLabel } from '../../widgets/GameLabel';
 import { LongPressButton } from '../../widgets/LongPressButton';
 import { ColorBtn } from '../button/ColorBtn';
 import { NumStepper } from './NumStepper';
@@ -34,13 +32,7 @@ export const numStepper = (name: string, props: NodeProps = {}): PrefabNode =>
     }),
     stepButton(`${name}M10`, '-10'),
     stepButton(`${name}M1`, '-1'),
-    node(
-      `${name}Box`,
-      { size: [110, HEIGHT] },
-      plate('ui/common/input'),
-      comp(EditBox, { label: ref(`${name}Text`, GameLabel), maxLength: 9 }),
-      text(`${name}Text`, '', { size: [94, 40], fontSize: 28 }),
-    ),
+    inputBox(`${name}Box`, { size: [110, HEIGHT] }, { maxLength: 9 }, { size: [94, 40], fontSize: 28 }),
     stepButton(`${name}A1`, '+1'),
     stepButton(`${name}A10`, '+10'),
     button(`${name}Max`, '最大', { size: [84, HEIGHT], color: 'blue', fontSize: 24 }),
