@@ -1,7 +1,7 @@
 import { comp, node, type PrefabNode, ref } from '../engine/prefab';
 import { HeroAttrItemComponent } from '../ui/common/attr/HeroAttrItemComponent';
 import { GOLD } from '../ui/prefabs/colors';
-import { left, text } from '../ui/prefabs/texts';
+import { left, right, text } from '../ui/prefabs/texts';
 import { GameLabel } from '../ui/widgets/GameLabel';
 
 const HEIGHT = 38;
@@ -17,6 +17,6 @@ export function plainAttr(name: string, width: number): PrefabNode {
       valueLabel: ref(`${name}Value`, GameLabel),
     }),
     text(`${name}Name`, '', { at: [-width / 2, 0], ...label, ...left }),
-    text(`${name}Value`, '', { at: [width / 2, 0], ...label, anchor: [1, 0.5], horizontalAlign: 'right', color: GOLD }),
+    text(`${name}Value`, '', { at: [width / 2, 0], ...label, ...right, color: GOLD }),
   );
 }

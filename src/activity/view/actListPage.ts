@@ -4,11 +4,9 @@ import { button } from '../../ui/prefabs/buttons';
 import { PALE } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { fill, row } from '../../ui/prefabs/layouts';
-import { left, outlined } from '../../ui/prefabs/texts';
+import { left, outlined, right } from '../../ui/prefabs/texts';
 import { actList, actPage, BANNER_SIZE } from './actPage';
 import { rowList } from './rewardRow';
-
-const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 /** A text, and how much the player has of what they pay with. */
 const status = (props: NodeProps): PrefabNode =>

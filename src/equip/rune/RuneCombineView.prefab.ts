@@ -10,7 +10,7 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
+import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -19,7 +19,6 @@ import { RuneAttrItem } from './RuneAttrItem';
 import { RuneCombineItem } from './RuneCombineItem';
 
 const ROW = [290, 50] as const;
-const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 const material = (name: string, x: number): PrefabNode =>
   node(

@@ -9,7 +9,7 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, titleBar } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
+import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { damageRow } from './bossPrefabs';
 
 /** A `sideButton` under the name that the view knows. */
@@ -55,8 +55,7 @@ export default node(
     text('my_damage_lb', '', {
       at: [296, 0],
       size: [290, 36],
-      anchor: [1, 0.5],
-      horizontalAlign: 'right',
+      ...right,
       fontSize: 26,
     }),
   ),

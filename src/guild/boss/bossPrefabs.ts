@@ -7,7 +7,7 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../ui/prefabs/texts';
+import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { GuildBossRankItem } from './GuildBossRankItem';
@@ -33,8 +33,7 @@ export const damageRow = (): PrefabNode =>
     text('damage_lb', '', {
       at: [290, 0],
       size: [180, 36],
-      anchor: [1, 0.5],
-      horizontalAlign: 'right',
+      ...right,
       fontSize: 26,
       color: GOLD,
     }),

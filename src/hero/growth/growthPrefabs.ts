@@ -8,7 +8,7 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { titleBar } from '../../ui/prefabs/frames';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
-import { left, text } from '../../ui/prefabs/texts';
+import { left, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
@@ -49,8 +49,6 @@ export function rollingAttr(name: string, props: NodeProps & { fontSize?: number
   rolling(row.children.at(-1)!);
   return row;
 }
-
-const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 /** An `AttrRiseItem`. */
 export const attrRise = (name: string, size: readonly [number, number] = [640, 44]): PrefabNode => {

@@ -23,6 +23,8 @@ export function text(name: string, string = '', props: TextProps = {}): PrefabNo
 
 /** For texts that begin at their place. */
 export const left = { anchor: [0, 0.5], horizontalAlign: 'left' } as const;
+/** For texts that end there. */
+export const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 /** For texts over pictures. */
 export const outline = (color = '#2b1a10', width = 2) => comp(LabelOutline, { color: Color.fromHex(color), width });

@@ -2,14 +2,12 @@ import { Sprite } from '../../../engine/components/Sprite';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { GOLD } from '../../prefabs/colors';
 import { picture, plate, sprite } from '../../prefabs/pictures';
-import { left, outline, text } from '../../prefabs/texts';
+import { left, outline, right, text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
 import { RollNumberLabel } from '../../widgets/RollNumberLabel';
 import { HeroAttrItemComponent } from './HeroAttrItemComponent';
 import { UpArrowLabel } from './UpArrowLabel';
-
-const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 type Props = NodeProps & { fontSize?: number };
 

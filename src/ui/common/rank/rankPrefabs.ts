@@ -10,7 +10,7 @@ import { GOLD, MUTED } from '../../prefabs/colors';
 import { panel, titleBar } from '../../prefabs/frames';
 import { scrollList } from '../../prefabs/lists';
 import { plate, sprite } from '../../prefabs/pictures';
-import { left, outlined, text } from '../../prefabs/texts';
+import { left, outlined, right, text } from '../../prefabs/texts';
 import { FadeTransition } from '../../view/transitions/FadeTransition';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
@@ -23,8 +23,6 @@ import { RewardStrip } from './RewardStrip';
 /** What `TabPopup` has room for. */
 export const PANEL = [640, 920] as const;
 const ROW = [616, 112] as const;
-
-const right = { anchor: [1, 0.5], horizontalAlign: 'right' } as const;
 
 /** Lies on a row whose place stands out. */
 const rowColor = (name: string) => node(name, { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }));
