@@ -1,11 +1,9 @@
-import { InputBlocker } from '../../engine/components/InputBlocker';
-import { Layout } from '../../engine/components/Layout';
 import { Sprite } from '../../engine/components/Sprite';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { attrRow, riseRow } from '../../ui/common/attr/attrPrefabs';
-import { costButton, iconButton } from '../../ui/prefabs/buttons';
+import { costButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
+import { columnPopup } from '../../ui/prefabs/frames';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { left, right, text } from '../../ui/prefabs/texts';
@@ -16,22 +14,13 @@ import { AttrRiseItem } from './AttrRiseItem';
 
 /** What the windows of a hero have room for below their tabs, on a dark ground. Their title hangs into its upper edge. */
 export const PANEL = [688, 480] as const;
-const TOP = 48;
 
 /** The window of a `GrowthStepPopup`, as high as its rows; `more` stands between the numbers and the price. */
 export const stepPopup = (name: string, title: string, action: string, ...more: PrefabNode[]): PrefabNode =>
-  node(
+  columnPopup(
     name,
-    { size: [620, 0] },
-    plate('ui/common/popup'),
-    comp(InputBlocker),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 20, paddingTop: TOP, paddingBottom: 36 }),
-    node(
-      'head',
-      { size: [620, 0] },
-      titleBar(title, { at: [0, TOP - 4] }),
-      iconButton('closeBtn', 'ui/common/btn_close', { at: [286, TOP - 24] }),
-    ),
+    title,
+    { width: 620, spacing: 20 },
     layoutList('rows', { size: [560, 0] }, { type: 'vertical', spacingY: 4 }, riseRow('row', { size: [560, 46] })),
     ...more,
     costButton('costBtn', action, { size: [260, 96], fontSize: 28 }),

@@ -1,32 +1,20 @@
-import { InputBlocker } from '../../engine/components/InputBlocker';
-import { Layout } from '../../engine/components/Layout';
-import { comp, node } from '../../engine/prefab';
+import { node } from '../../engine/prefab';
 import { lineupCard } from '../../player/card/lineupCardPrefab';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { button, costButton, iconButton } from '../../ui/prefabs/buttons';
+import { button, costButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { panel, titleBar } from '../../ui/prefabs/frames';
+import { columnPopup, panel } from '../../ui/prefabs/frames';
 import { column, row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
-import { plate, sprite } from '../../ui/prefabs/pictures';
+import { sprite } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 
-const WIDTH = 640;
 const INNER = 580;
 
-/** As high as what it has to tell. */
-export default node(
+export default columnPopup(
   'TributeInfoPopup',
-  { size: [WIDTH, 0] },
-  plate('ui/common/popup'),
-  comp(InputBlocker),
-  comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14, paddingTop: 54, paddingBottom: 36 }),
-  node(
-    'head',
-    { size: [WIDTH, 0] },
-    titleBar('', { at: [0, 50] }),
-    iconButton('closeBtn', 'ui/common/btn_close', { at: [WIDTH / 2 - 24, 30] }),
-  ),
+  '',
+  { width: 640, spacing: 14 },
   node(
     'timeRow',
     { size: [0, 40] },

@@ -1,4 +1,5 @@
 import { InputBlocker } from '../../engine/components/InputBlocker';
+import { Layout } from '../../engine/components/Layout';
 import { comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
 import { iconButton } from './buttons';
 import { GOLD } from './colors';
@@ -7,6 +8,9 @@ import { picture, plate } from './pictures';
 import { outlined } from './texts';
 
 type Part = PrefabComponent | PrefabNode;
+
+/** What the title takes of a `columnPopup`. */
+const HEAD = 50;
 
 /** A ribbon with the window's name, as label "title". */
 export const titleBar = (title: string, props: NodeProps = {}): PrefabNode =>
@@ -49,6 +53,28 @@ export const popupFrame = (
     titleBar(title, { at: [0, size[1] / 2 - 4] }),
     ...parts,
     iconButton('closeBtn', 'ui/common/btn_close', { at: [size[0] / 2 - 24, size[1] / 2 - 24] }),
+  );
+
+/** A `popupFrame` that is as high as its rows, which stand one below the other. */
+export const columnPopup = (
+  name: string,
+  title: string,
+  { width, spacing }: { width: number; spacing: number },
+  ...rows: PrefabNode[]
+): PrefabNode =>
+  node(
+    name,
+    { size: [width, 0] },
+    plate('ui/common/popup'),
+    comp(InputBlocker),
+    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: spacing, paddingTop: HEAD, paddingBottom: 36 }),
+    node(
+      'head',
+      { size: [width, 0] },
+      titleBar(title, { at: [0, HEAD - 4] }),
+      iconButton('closeBtn', 'ui/common/btn_close', { at: [width / 2 - 24, HEAD - 24] }),
+    ),
+    ...rows,
   );
 
 /** A darker field that holds things together. */

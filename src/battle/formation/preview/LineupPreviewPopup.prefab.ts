@@ -1,14 +1,12 @@
-import { InputBlocker } from '../../../engine/components/InputBlocker';
-import { Layout } from '../../../engine/components/Layout';
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import { headIcon } from '../../../player/head/HeadIcon.prefab';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
-import { button, iconButton } from '../../../ui/prefabs/buttons';
+import { button } from '../../../ui/prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../../ui/prefabs/colors';
-import { panel, titleBar } from '../../../ui/prefabs/frames';
+import { columnPopup, panel } from '../../../ui/prefabs/frames';
 import { row } from '../../../ui/prefabs/layouts';
 import { scrollList } from '../../../ui/prefabs/lists';
-import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
+import { picture, sprite } from '../../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../../ui/prefabs/texts';
 import { ImageRichText } from '../../../ui/widgets/ImageRichText';
 import { teamBoard } from '../board/teamPrefabs';
@@ -34,19 +32,11 @@ const side = (name: string, isEnemy: boolean): PrefabNode =>
     teamBoard(`${name}Team`, { at: [100, -FIELD / 2] }, { locked: true }, { scale: SCALE, isEnemy }),
   );
 
-/** As high as what it has to tell. The two front rows face each other. */
-export default node(
+/** The two front rows face each other. */
+export default columnPopup(
   'LineupPreviewPopup',
-  { size: [WIDTH, 0] },
-  plate('ui/common/popup'),
-  comp(InputBlocker),
-  comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 8, paddingTop: 50, paddingBottom: 32 }),
-  node(
-    'head',
-    { size: [WIDTH, 0] },
-    titleBar('对阵', { at: [0, 46] }),
-    iconButton('closeBtn', 'ui/common/btn_close', { at: [WIDTH / 2 - 24, 26] }),
-  ),
+  '对阵',
+  { width: WIDTH, spacing: 8 },
   side('enemy', true),
   node(
     'middle',

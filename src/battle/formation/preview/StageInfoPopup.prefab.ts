@@ -1,13 +1,11 @@
-import { InputBlocker } from '../../../engine/components/InputBlocker';
-import { Layout } from '../../../engine/components/Layout';
-import { comp, node } from '../../../engine/prefab';
+import { node } from '../../../engine/prefab';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
-import { button, costButton, iconButton } from '../../../ui/prefabs/buttons';
+import { button, costButton } from '../../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../../ui/prefabs/colors';
-import { panel, titleBar } from '../../../ui/prefabs/frames';
+import { columnPopup, panel } from '../../../ui/prefabs/frames';
 import { column, row } from '../../../ui/prefabs/layouts';
 import { scrollList } from '../../../ui/prefabs/lists';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { picture } from '../../../ui/prefabs/pictures';
 import { outlined, text } from '../../../ui/prefabs/texts';
 import { teamBoard } from '../board/teamPrefabs';
 import { formationTeamBtn } from '../edit/formationTeamBtnPrefab';
@@ -15,19 +13,10 @@ import { formationTeamBtn } from '../edit/formationTeamBtnPrefab';
 const WIDTH = 660;
 const SCALE = 0.84;
 
-/** As high as what it has to tell. */
-export default node(
+export default columnPopup(
   'StageInfoPopup',
-  { size: [WIDTH, 0] },
-  plate('ui/common/popup'),
-  comp(InputBlocker),
-  comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 12, paddingTop: 50, paddingBottom: 36 }),
-  node(
-    'head',
-    { size: [WIDTH, 0] },
-    titleBar('', { at: [0, 46] }),
-    iconButton('closeBtn', 'ui/common/btn_close', { at: [WIDTH / 2 - 24, 26] }),
-  ),
+  '',
+  { width: WIDTH, spacing: 12 },
   panel(
     'top',
     { size: [WIDTH - 44, 540 * SCALE + 12] },
