@@ -1,25 +1,21 @@
 import { Color } from '../../engine/Color';
 import { Label } from '../../engine/components/Label';
-import { Sprite } from '../../engine/components/Sprite';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { ItemIcon } from '../../ui/common/item/ItemIcon';
-import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { RewardStrip } from '../../ui/common/rank/RewardStrip';
 import { rewardStrip } from '../../ui/common/rank/rankPrefabs';
 import { valueBar } from '../../ui/prefabs/bars';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
 import { row } from '../../ui/prefabs/layouts';
-import { layoutList, scrollList } from '../../ui/prefabs/lists';
+import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { TabItem } from '../../ui/widgets/TabItem';
-import { DAY_GAP, DAY_SIZE } from '../task/login/ActLoginDayItem';
+import { dayRewards } from '../task/login/dayRewardsPrefab';
 import { CommunityTaskItem } from './CommunityTaskItem';
 import { SignInDayItem } from './SignInDayItem';
 
@@ -47,39 +43,13 @@ export const taskList = (at: readonly [number, number], height: number): PrefabN
     itemClassName: 'CommunityTaskItem',
   });
 
-const { width, height } = DAY_SIZE;
-
-const day = node(
-  'day',
-  { size: [width, height] },
-  comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
-  comp(SignInDayItem, {
-    touchable: true,
-    bg: ref('day', GameSprite),
-    dayTxt: ref('dayTxt', GameLabel),
-    prize: ref('prize', ItemIcon),
-    itemName: ref('itemName', GameLabel),
-    getImg: ref('getImg', Sprite),
-  }),
-  outlined('dayTxt', '', { fontSize: 24 }),
-  itemIcon('prize'),
-  outlined('itemName', '', { size: [width - 12, 28], fontSize: 20 }),
-  node('getImg', { scale: 0.9 }, picture('ui/common/got')),
-);
-
 /** "dayCount" above the list "days". */
 export const signInDays = (props: NodeProps): PrefabNode =>
   node(
     'signIn',
     props,
     outlined('dayCount', '', { at: [0, 240], size: [540, 44], fontSize: 30, color: GOLD }),
-    layoutList(
-      'days',
-      { at: [0, 0], size: [4 * width + 3 * DAY_GAP, 0], scale: 0.94 },
-      { type: 'grid', spacingX: DAY_GAP, spacingY: DAY_GAP },
-      day,
-      { itemComponentName: 'SignInDayItem' },
-    ),
+    dayRewards('days', { scale: 0.94 }, SignInDayItem),
   );
 
 const TAB = [220, 66] as const;
