@@ -1,0 +1,68 @@
+import { Prefab } from '../../../engine/assets/Prefab';
+import {
+  asset,
+  comp,
+  type Fields,
+  type NodeProps,
+  node,
+  type PrefabComponent,
+  type PrefabNode,
+  ref,
+} from '../../../engine/prefab';
+import { picture, plate } from '../../../ui/prefabs/pictures';
+import { SCROLL_WAY } from '../../clips/AppearClip';
+import { fightTexts } from '../hud/hudPrefabs';
+import { BattleFxLayerComponent } from '../stage/BattleFxLayerComponent';
+import { BattleStage } from '../stage/BattleStage';
+import { ShakeComponent } from '../stage/ShakeComponent';
+import { ActionPlayerComponent } from './ActionPlayerComponent';
+import { BattleLayerComponent } from './BattleLayerComponent';
+import { BattlePlayerComponent } from './BattlePlayerComponent';
+
+// The picture of a battle: its root has the `layers`, the node "camera" has the `scenery` and the `fighters`, and beside
+// it stands the `director`. `hud` is the root's name.
+
+/** `prefabs` are those of further figures. */
+export const layers = (prefabs: Fields<BattleLayerComponent>): PrefabComponent[] => [
+  comp(BattleLayerComponent, {
+    background: ref('background'),
+    blackBg: ref('blackBg'),
+    unitLayer: ref('units'),
+    infoLayer: ref('infos'),
+    heroPrefab: asset(Prefab, 'BattleHero'),
+    ...prefabs,
+  }),
+  comp(BattleFxLayerComponent, { bgLayer: ref('effectsBelow'), topLayer: ref('effects'), msgLayer: ref('messages') }),
+];
+
+/** The ground, wide enough for the way that it scrolls, and what darkens it. */
+export function scenery(path: string, scale: number): PrefabNode[] {
+  const ground = (name: string, props: NodeProps = {}) => node(name, { scale, ...props }, picture(path));
+  return [
+    node('background', ground('ground'), ground('next', { at: [SCROLL_WAY, 0], active: false })),
+    node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
+  ];
+}
+
+export const fighters = (hud: string): PrefabNode[] => [
+  ...['effectsBelow', 'units', 'effects', 'infos', 'messages'].map(name => node(name)),
+  fightTexts(hud),
+];
+
+/** Plays what happens. `parts` are for the player. */
+export const director = (
+  hud: string,
+  parts: Fields<BattlePlayerComponent> = {},
+  ...more: PrefabComponent[]
+): PrefabNode =>
+  node(
+    'main',
+    comp(BattleStage, { hudNode: ref(hud), camera: ref('camera', ShakeComponent) }),
+    comp(ActionPlayerComponent, { stageNode: ref('main') }),
+    ...more,
+    comp(BattlePlayerComponent, {
+      stage: ref('main', BattleStage),
+      actionPlayer: ref('main', ActionPlayerComponent),
+      ...parts,
+    }),
+  );
