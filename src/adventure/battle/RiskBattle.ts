@@ -4,7 +4,6 @@ import { AiMode, AppearKind, FieldMode, TorchEntityId } from '../../battle/Battl
 import { getPos, TorchGuidePos } from '../../battle/slotPositions';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
-import { EffectPool } from '../../battle/view/stage/EffectPool';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
 import { TimerMgr } from '../../core/time/TimerMgr';
@@ -12,7 +11,6 @@ import { BattleResult } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
 import { type PointLike, Vec3 } from '../../engine/math';
 import { HeroModule } from '../../hero/HeroModule';
-import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { storyBefore } from '../../story/storyBefore';
@@ -21,7 +19,6 @@ import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { BattleTaps } from '../BattleTaps';
 import { HangupBattleRequest } from '../HangupBattleRequest';
-import { HangupRes } from '../HangupRes';
 import type { RiskModule } from '../RiskModule';
 import { RiskModuleEventType } from '../RiskModuleEventType';
 import { RiskProxy } from '../RiskProxy';
@@ -29,9 +26,11 @@ import { RiskStageTable } from '../RiskStageTable';
 import { TurretTable } from '../TurretTable';
 import { WaveKind } from '../WaveKind';
 import { WaveTable } from '../WaveTable';
-import { dressBattle, hasHeroes, ownLives } from './dressBattle';
+import { dressBattle, ownLives, usualLook } from './dressBattle';
+import { LineupWatch } from './LineupWatch';
 import { playerFigure } from './playerFigure';
 import { reportWaveWon } from './reportWaveWon';
+import { specialLooks } from './specialLooks';
 
 /** Seconds without a battle before it is asked for again, and after which a battle can't be right any more. */
 const BATTLE_WAIT = 8;
@@ -39,22 +38,12 @@ const STALE_BATTLE = 600;
 
 /** How the waves that are about something special begin and end. */
 const looks: Readonly<Partial<Record<WaveKind, Partial<BattleStartArgs>>>> = {
-  [WaveKind.Boss]: {
-    titleInfo: { name: 'BOSS', icon: HangupRes.getPath('boss') },
-    bannerName: 'banner_boss',
-    appearKind: AppearKind.ScrollIn,
-    args: { delay: 0.5 },
-  },
+  ...specialLooks,
+  [WaveKind.Boss]: { ...specialLooks[WaveKind.Boss], bannerName: 'banner_boss', appearKind: AppearKind.ScrollIn },
   [WaveKind.CrystalTower]: {
-    titleInfo: { name: '水晶塔', icon: HangupRes.getPath('crystal_tower') },
+    ...specialLooks[WaveKind.CrystalTower],
     bannerName: 'banner_tower',
     appearKind: AppearKind.ScrollInStay,
-    args: { delay: 0.5 },
-  },
-  [WaveKind.Crystal]: {
-    titleInfo: { name: '水晶', icon: HangupRes.getPath('crystal') },
-    appearKind: AppearKind.Normal,
-    args: { delay: 0.5 },
   },
 };
 
@@ -66,8 +55,7 @@ export class RiskBattle {
   readonly request = new HangupBattleRequest();
   /** For testers: battles begin anew at their end, and nothing is reported. */
   replayOnEnd = false;
-  /** Who stood where in the last one. */
-  private lineup = '';
+  private readonly lineup = new LineupWatch(lineupNow, () => this.drop());
 
   constructor(
     private readonly risk: RiskModule,
@@ -76,7 +64,7 @@ export class RiskBattle {
 
   start(): void {
     this.request.reset();
-    this.lineup = lineupNow();
+    this.lineup.start();
     BattleModule.Ins.setBattleConfig(BattleType.Risk, {
       name: '冒险',
       ctrlArg: ResPath.prefabPath('HangupBattle'),
@@ -85,14 +73,13 @@ export class RiskBattle {
       onEnd: uuid => this.onEnd(uuid),
     });
     BattleSceneMgr.Ins.on(BattleType.Risk, this.onArrived, this);
-    HeroModule.Ins.on(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
     this.ask();
   }
 
   stop(): void {
     this.request.reset();
     BattleSceneMgr.Ins.off(BattleType.Risk, this.onArrived, this);
-    HeroModule.Ins.off(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
+    this.lineup.stop();
   }
 
   // ---------------------------------------------------------------- asking
@@ -118,15 +105,6 @@ export class RiskBattle {
     if (!isRunning) request.timeout += dt;
     const isStale = request.startDt > 0 && TimerMgr.Ins.now > request.startDt + STALE_BATTLE;
     if (isRunning ? isStale : request.timeout > BATTLE_WAIT) this.renew();
-  }
-
-  /** Only other heroes, or other places, are worth a new battle. */
-  private onLineupChanged(): void {
-    const lineup = lineupNow();
-    if (lineup === this.lineup) return;
-    this.lineup = lineup;
-    EffectPool.Ins.clear();
-    this.drop();
   }
 
   // ---------------------------------------------------------------- showing
@@ -215,12 +193,6 @@ export class RiskBattle {
     this.risk.saveCache();
   }
 }
-
-/** Who has nobody yet sees the next enemies a little later. */
-const usualLook = (record: BattleRecord): Partial<BattleStartArgs> => ({
-  appearKind: AppearKind.RightAppear,
-  args: { delay: hasHeroes(record) ? -0.5 : 0 },
-});
 
 const lineupNow = (): string =>
   HeroModule.Ins.placedHeroes()

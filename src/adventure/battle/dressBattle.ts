@@ -1,7 +1,7 @@
 import type { BattleRecord } from '../../battle/BattleRecord';
 import type { BattleStartArgs } from '../../battle/BattleStartArgs';
 import type { BattleUnitInfo } from '../../battle/BattleUnitInfo';
-import { AiMode, FieldMode } from '../../battle/BattleViewEnum';
+import { AiMode, AppearKind, FieldMode } from '../../battle/BattleViewEnum';
 import { campOf } from '../../battle/unitId';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleCamp } from '../../data/BattleEnum';
@@ -35,6 +35,12 @@ export function dressBattle(
 
 /** New players fight alone at first. */
 export const hasHeroes = ({ teams }: BattleRecord): boolean => Boolean(teams[0]?.units?.length);
+
+/** Of waves that are about nothing special. Who has nobody yet sees the next enemies a little later. */
+export const usualLook = (record: BattleRecord): Partial<BattleStartArgs> => ({
+  appearKind: AppearKind.RightAppear,
+  args: { delay: hasHeroes(record) ? -0.5 : 0 },
+});
 
 /** What is left of the player's side, by the units' ids. */
 export const ownLives = ({ endLives }: BattleRecord): Record<number, number> =>

@@ -5,18 +5,16 @@ import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
 import { HeroPosModuleEventType } from '../../battle/formation/teams/HeroPosModuleEventType';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
-import { EffectPool } from '../../battle/view/stage/EffectPool';
 import { ResPath } from '../../core/res/ResPath';
 import { BattleResult, UnitKind } from '../../data/BattleEnum';
 import { BattleType } from '../../data/BattleType';
 import { drivers, type TimerId } from '../../engine/drivers';
-import { HeroModule } from '../../hero/HeroModule';
-import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { dressBattle, hasHeroes, ownLives } from '../battle/dressBattle';
+import { dressBattle, ownLives, usualLook } from '../battle/dressBattle';
+import { LineupWatch } from '../battle/LineupWatch';
 import { playerFigure } from '../battle/playerFigure';
 import { reportWaveWon } from '../battle/reportWaveWon';
-import { HangupRes } from '../HangupRes';
+import { specialLooks } from '../battle/specialLooks';
 import { waveKind } from '../stages';
 import { WaveKind } from '../WaveKind';
 import { AdvChapterTable } from './AdvChapterTable';
@@ -36,34 +34,21 @@ const { AdvRace } = BattleType;
 
 /** How the waves that are about something special begin and end. */
 const looks: Readonly<Partial<Record<WaveKind, Partial<BattleStartArgs>>>> = {
-  [WaveKind.Boss]: {
-    titleInfo: { name: 'BOSS', icon: HangupRes.getPath('boss') },
-    appearKind: AppearKind.RightAppear,
-    args: { delay: 0.5 },
-  },
-  [WaveKind.CrystalTower]: {
-    titleInfo: { name: '水晶塔', icon: HangupRes.getPath('crystal_tower') },
-    appearKind: AppearKind.RightAppear,
-    args: { delay: 0.5 },
-  },
-  [WaveKind.Crystal]: {
-    titleInfo: { name: '水晶', icon: HangupRes.getPath('crystal') },
-    appearKind: AppearKind.Normal,
-    args: { delay: 0.5 },
-  },
+  ...specialLooks,
+  [WaveKind.Boss]: { ...specialLooks[WaveKind.Boss], appearKind: AppearKind.RightAppear },
+  [WaveKind.CrystalTower]: { ...specialLooks[WaveKind.CrystalTower], appearKind: AppearKind.RightAppear },
 };
 
 /** The contest's battles. The first one is asked for, and the server sends the next after each report. */
 export class AdvBattle {
   private uuid = '';
-  /** Who stood where in the last one. */
-  private lineup = '';
+  private readonly lineup = new LineupWatch(lineupNow, () => this.drop());
   private reportTimer?: TimerId;
 
   constructor(private readonly adv: AdvModule) {}
 
   start(): void {
-    this.lineup = lineupNow();
+    this.lineup.start();
     BattleModule.Ins.setBattleConfig(AdvRace, {
       name: '除魔竞魁',
       ctrlArg: ResPath.prefabPath('AdvBattleField'),
@@ -73,16 +58,15 @@ export class AdvBattle {
       onEnd: uuid => this.onEnd(uuid),
     });
     BattleSceneMgr.Ins.on(AdvRace, this.onArrived, this);
-    HeroModule.Ins.on(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
-    HeroPosModule.Ins.on(HeroPosModuleEventType.FuncTeamChanged, this.onLineupChanged, this);
+    HeroPosModule.Ins.on(HeroPosModuleEventType.FuncTeamChanged, this.lineup.look, this.lineup);
   }
 
   stop(): void {
     this.uuid = '';
     drivers.clock.clear(this.reportTimer);
     BattleSceneMgr.Ins.off(AdvRace, this.onArrived, this);
-    HeroModule.Ins.off(HeroModuleEventType.PositionsChanged, this.onLineupChanged, this);
-    HeroPosModule.Ins.off(HeroPosModuleEventType.FuncTeamChanged, this.onLineupChanged, this);
+    this.lineup.stop();
+    HeroPosModule.Ins.off(HeroPosModuleEventType.FuncTeamChanged, this.lineup.look, this.lineup);
   }
 
   // ---------------------------------------------------------------- asking
@@ -112,15 +96,6 @@ export class AdvBattle {
     scene?.reset();
     for (const uuid of scene?.battles ?? []) BattleSceneMgr.Ins.finishBattle(uuid);
     this.uuid = '';
-  }
-
-  /** Only other heroes, or other places, are worth a new battle. */
-  private onLineupChanged(): void {
-    const lineup = lineupNow();
-    if (lineup === this.lineup) return;
-    this.lineup = lineup;
-    EffectPool.Ins.clear();
-    this.drop();
   }
 
   // ---------------------------------------------------------------- showing
@@ -185,11 +160,5 @@ export class AdvBattle {
     reportWaveWon(stage, wave, waves?.length);
   }
 }
-
-/** Who has nobody yet sees the next enemies a little later. */
-const usualLook = (record: BattleRecord): Partial<BattleStartArgs> => ({
-  appearKind: AppearKind.RightAppear,
-  args: { delay: hasHeroes(record) ? -0.5 : 0 },
-});
 
 const lineupNow = () => [...contestTeam()].sort(([, a], [, b]) => a - b).join();
