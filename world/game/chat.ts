@@ -1,9 +1,9 @@
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { ChatChannel } from '../../src/data/ChatChannel';
 import type { Sent } from '../../src/net/message/message';
 import { type ChatMessage, ChatMsg } from '../../src/social/chat/ChatMsg';
 import { clock, now } from '../clock';
-import { filled } from '../tables/filled';
+import { settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
 import { type Guild, isPlayed, Membership } from './guild/Guilds';
 import { neighbours, strangers } from './neighbours';
@@ -131,8 +131,7 @@ function reply(player: Player, channel: number, partner: number): void {
 
 /** What one message costs in the channel. */
 function priceOf(channel: number) {
-  const { param = '[]' } = filled(ConfigTable).get('crossChatCost') ?? {};
-  return JSON.parse(param).find(([paid]: [number]) => paid === channel)?.[1] ?? [];
+  return settingOf<[number, Thing[]][]>('crossChatCost').find(([paid]) => paid === channel)?.[1] ?? [];
 }
 
 export const chat = answers(ChatMsg, {

@@ -6,7 +6,6 @@ import { AdvTurretTable } from '../../src/adventure/race/AdvTurretTable';
 import { AdvWaveTable } from '../../src/adventure/race/AdvWaveTable';
 import { AdvBuffType, WaveBuffTable } from '../../src/adventure/race/WaveBuffTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { AttrId } from '../../src/data/AttrId';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
@@ -16,7 +15,7 @@ import { MailKey } from '../../src/social/mail/MailEnum';
 import { contentOf } from '../../src/social/mail/sampleMails';
 import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
 import { DAY, midnight, now, today } from '../clock';
-import { filled, thingsIn } from '../tables/filled';
+import { filled, settingOf, thingsIn } from '../tables/filled';
 import { monsters, openBattle, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
 import { deliver } from './mail';
@@ -30,8 +29,6 @@ import { charge, give } from './things';
 const REFUSED = { err: 1 };
 const TOO_FEW_ITEMS = { err: 10006 };
 
-const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
-
 // ---------------------------------------------------------------- the week
 
 const WEEK = 7 * DAY;
@@ -40,12 +37,12 @@ const WEEK = 7 * DAY;
 const monday = () => midnight() - ((today() + 3) % 7) * DAY;
 
 function timeOf(place: number): number {
-  const [day, hour, minute, second] = config<[number, number, number, number][]>('AdvSchedule')[place]!;
+  const [day, hour, minute, second] = settingOf<[number, number, number, number][]>('AdvSchedule')[place]!;
   return monday() + (day - 1) * DAY + hour * 3600 + minute * 60 + second;
 }
 
 const isBetween = (from: number, to: number) =>
-  now() >= config('AdvOpenTime') && now() >= timeOf(from) && now() <= timeOf(to);
+  now() >= settingOf('AdvOpenTime') && now() >= timeOf(from) && now() <= timeOf(to);
 
 const isEnrolling = () => isBetween(0, 1);
 const isChallenge = () => isBetween(2, 3);
@@ -132,7 +129,7 @@ class Adverts {
 
 /** Made-up players come as far as they are strong, within the first two days. */
 ranked(RankType.AdvRaceRank, player => {
-  if (now() < config('AdvOpenTime')) return 0;
+  if (now() < settingOf('AdvOpenTime')) return 0;
   if (player.roleId < neighbours[0]!) return player.get(Contest).run.record;
   const share = Math.min(1, 0.2 + (now() - latestStart()) / (2 * DAY));
   return Math.floor(player.get(PlayerRole).info.level * share);
@@ -288,16 +285,16 @@ export const contest = answers(AdvMsg, {
   watchAd({ adKind }, player) {
     const { run } = player.get(Contest);
     const adverts = player.today(Adverts);
-    const [, limit = 0] = config<[number, number][]>('AdvAdRewardLimits').find(([kind]) => kind === adKind) ?? [];
+    const [, limit = 0] = settingOf<[number, number][]>('AdvAdRewardLimits').find(([kind]) => kind === adKind) ?? [];
     const count = adverts.kindCounts[adKind] ?? 0;
-    const isTooEarly = now() < adverts.lastWatchDt + config('AdvAdCooldown');
-    if (count >= limit || adverts.watchedToday >= config('AdvAdDailyMax') || isTooEarly) return REFUSED;
+    const isTooEarly = now() < adverts.lastWatchDt + settingOf('AdvAdCooldown');
+    if (count >= limit || adverts.watchedToday >= settingOf('AdvAdDailyMax') || isTooEarly) return REFUSED;
     adverts.kindCounts[adKind] = count + 1;
     adverts.watchedToday++;
     adverts.lastWatchDt = now();
     const buff = advertBuffs[adKind];
     if (buff) run.gain(buff);
-    const rewardInfo = give(player, buff ? [] : dropsOf(run, run.stage, config('AdvAdRewardRate')));
+    const rewardInfo = give(player, buff ? [] : dropsOf(run, run.stage, settingOf('AdvAdRewardRate')));
     return { adInfo: adverts, rewardInfo, buffs: run.buffs };
   },
 });

@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import { AbattoirHeroLevelTable } from '../../src/arena/draft/AbattoirHeroLevelTable';
 import { AbattoirMsg } from '../../src/arena/draft/AbattoirMsg';
 import { sampleDraft } from '../../src/arena/draft/draftRules';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { EATYE } from '../../src/data/EATYE';
@@ -14,7 +13,7 @@ import { SLOT_COUNT, skillCodeOf } from '../../src/player/summoner/summonerRules
 import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
 import { Chance } from '../assets/chance';
 import { clock, now } from '../clock';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { TEAM_SIZE } from './heroes';
@@ -35,8 +34,6 @@ const OFFER = 3;
 const VICTORY = 20;
 const STREAK = 5;
 const DEFEAT = 10;
-
-const limitOf = (key: string): number => Number(filled(ConfigTable).get(key)?.param);
 
 // ---------------------------------------------------------------- cards and decks
 
@@ -167,7 +164,7 @@ export class Run {
   }
 
   get isOver(): boolean {
-    return this.wins >= limitOf('winLimit') || this.losses >= limitOf('loseLimit');
+    return this.wins >= settingOf('winLimit') || this.losses >= settingOf('loseLimit');
   }
 
   offerOne(refreshTimes: number): void {
@@ -246,7 +243,7 @@ function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): vo
 
 /** Whoever lets the time pass is attacked. */
 function awaitFight(player: Player, run: Run, enemy: Deck): void {
-  clock.later(limitOf('fightCountdown') * 1000, () => {
+  clock.later(settingOf('fightCountdown') * 1000, () => {
     if (run.enemy === enemy) fightOut(player, run, enemy, true);
   });
 }

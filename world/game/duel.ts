@@ -1,6 +1,5 @@
 import { CrossDuelMsg, DuelMsg } from '../../src/arena/duel/DuelMsg';
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { ArenaLevel } from '../../src/data/ArenaLevel';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
@@ -9,7 +8,7 @@ import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
 import type { Sent } from '../../src/net/message/message';
 import type { BattleReport } from '../../src/net/records/BattleReport';
-import { filled } from '../tables/filled';
+import { settingOf } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { playerOf, strangers } from './neighbours';
@@ -180,7 +179,6 @@ const isRival = (player: Player, targetId: number | bigint) =>
   Number(targetId) > 0 && player.roleId !== Number(targetId);
 
 /** A price as the client has it: [[kind, code, number]]. */
-const priceIn = (key: string): Thing[] => JSON.parse(filled(ConfigTable).get(key)?.param ?? '[]');
 
 const duelInfo = (player: Player) => infoOf(home, player, player.today(DuelTimes));
 
@@ -194,7 +192,7 @@ export const duels = answers(DuelMsg, {
   fight({ targetId }, player) {
     if (!isRival(player, targetId)) return REFUSED;
     const today = player.today(DuelTimes);
-    const consume = today.times ? charge(player, priceIn('duelCost')) : {};
+    const consume = today.times ? charge(player, settingOf<Thing[]>('duelCost')) : {};
     if (!consume) return REFUSED;
     today.times++;
     const result = challenge(home, player, targetId);
@@ -205,7 +203,7 @@ export const duels = answers(DuelMsg, {
     const consume = charge(player, purchasePrice(FeatureId.Duel, 0, num));
     if (!consume) return REFUSED;
     player.today(DuelTimes).buyTimes += num;
-    return { info: duelInfo(player), consume, reward: give(player, priceIn('duelCost'), num) };
+    return { info: duelInfo(player), consume, reward: give(player, settingOf<Thing[]>('duelCost'), num) };
   },
   getRecords: (_request, player) => ({ records: reportsOf(home, player) }),
 });
@@ -227,7 +225,7 @@ export const crossDuels = answers(CrossDuelMsg, {
   },
   buy({ num }, player) {
     const today = player.today(CrossDuelTimes);
-    const limit = Number(filled(ConfigTable).get('crossDuelBuyLimit')?.param);
+    const limit = settingOf('crossDuelBuyLimit');
     const isTooMuch = today.buyTimes + num > limit;
     const consume = isTooMuch ? undefined : charge(player, purchasePrice(FeatureId.CrossDuel, today.buyTimes, num));
     if (!consume) return REFUSED;
@@ -236,7 +234,7 @@ export const crossDuels = answers(CrossDuelMsg, {
     return { info: crossDuelInfo(player), consume };
   },
   useTicket({ num }, player) {
-    const consume = charge(player, priceIn('crossDuelTicket'), num);
+    const consume = charge(player, settingOf<Thing[]>('crossDuelTicket'), num);
     if (!consume) return REFUSED;
     player.today(CrossDuelTimes).times += num;
     return { info: crossDuelInfo(player), consume };

@@ -1,5 +1,4 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { SlotFeature } from '../../src/data/GameConst';
@@ -8,7 +7,7 @@ import { type CanRecord, FriendMsg } from '../../src/social/friend/FriendMsg';
 import { TributeTable } from '../../src/social/friend/TributeTable';
 import { MOST_HELD, occupyTimeOf, quickOpenCost } from '../../src/social/friend/tribute';
 import { clock, now } from '../clock';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { FuncTeams } from './formations';
@@ -175,7 +174,7 @@ function tryToOccupy(player: Player, ownerId: number) {
   const { level, roleId: holder, openDt, refreshDt } = tribute;
   const isOffered = refreshDt <= now() && holder !== player.roleId && (!holder || now() < openDt);
   const hasRoom = heldBy(player).length < MOST_HELD && heldAt(player, level) === undefined;
-  const cost = Number(filled(ConfigTable).get('canPowerCost')?.param);
+  const cost = settingOf('canPowerCost');
   if (!isOffered || !hasRoom || !spendStamina(player, cost)) return REFUSED;
   const fight = holder ? fightFor(ownerId, level, player.roleId, holder) : undefined;
   if (fight) {

@@ -1,13 +1,12 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
 import { GiftOp, RewardType } from '../../src/social/friend/GiftOp';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
 import { clock, now } from '../clock';
-import { filled } from '../tables/filled';
+import { settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Deed, did } from './deeds';
 import { abandon, canOf, fightsOf, occupy, open, tributeInfo } from './friendTributes';
@@ -148,10 +147,8 @@ export const friends = answers(FriendMsg, {
   getRecommendList: (_request, player) => recommended(player),
   refreshRecommend(_request, player) {
     const friends = player.get(Friends);
-    const { param: pause } = filled(ConfigTable).get('recommendFreeRefreshTime')!;
-    const isFree = now() >= friends.lFreeDt + Number(pause);
-    const price: Thing[] = JSON.parse(filled(ConfigTable).get('recommendRefreshCost')!.param);
-    const cost = isFree ? {} : charge(player, price);
+    const isFree = now() >= friends.lFreeDt + settingOf('recommendFreeRefreshTime');
+    const cost = isFree ? {} : charge(player, settingOf<Thing[]>('recommendRefreshCost'));
     if (!cost) return REFUSED;
     if (isFree) friends.lFreeDt = now();
     friends.refreshNum++;

@@ -1,6 +1,7 @@
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { EntityType } from '../../src/data/EntityType';
 import { HeroItemMsg } from '../../src/hero/HeroItemMsg';
-import { priceOf } from './heroService';
+import { settingOf } from '../tables/filled';
 import { answers } from './server/answers';
 import { charge, give } from './things';
 
@@ -15,7 +16,7 @@ export const heroItems = answers(HeroItemMsg, {
   proposalMake: () => REFUSED,
   proposalConfirm: () => REFUSED,
   itemExchange({ code, num }, player) {
-    const cost = charge(player, [[EntityType.Item, code, 1], ...priceOf('heroItemPrice')], num);
+    const cost = charge(player, [[EntityType.Item, code, 1], ...settingOf<Thing[]>('heroItemPrice')], num);
     return cost ? { cost, reward: give(player, [[EntityType.Item, GENERAL_ITEM, num]]) } : REFUSED;
   },
 });

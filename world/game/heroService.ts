@@ -1,13 +1,11 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { readJson } from '../../src/core/base/readJson';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import * as rules from '../../src/hero/growth/heroRules';
 import { HeroGradeKind } from '../../src/hero/HeroGradeKind';
 import { HeroMsg } from '../../src/hero/HeroMsg';
 import { HeroPosChange } from '../../src/hero/HeroPosChange';
 import { StarExpRewardTable } from '../../src/hero/handbook/StarExpRewardTable';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { Deed, did } from './deeds';
 import { HeroBook } from './heroBook';
 import { Heroes, isVoid, type KeptHero, kindOf, rowOf } from './heroes';
@@ -153,7 +151,7 @@ export const heroService = answers(HeroMsg, {
     const heroes = player.get(Heroes);
     const hero = heroes.find(voidHeroUuid);
     const partner = heroes.find(hero?.boundHeroUuid ?? '');
-    const cost = hero && partner && charge(player, priceOf('heroUnbindPrice'));
+    const cost = hero && partner && charge(player, settingOf<Thing[]>('heroUnbindPrice'));
     if (!cost) return REFUSED;
     hero.boundHeroUuid = partner.boundHeroUuid = '';
     return { heroes: [hero, partner].map(each => heroes.recordOf(each)), cost };
@@ -226,5 +224,3 @@ function returned(hero: KeptHero, kind: HeroGradeKind, code = 0): Thing[] {
 }
 
 const firstCode = (hero: KeptHero) => rules.codeOfKind(kindOf(hero), 0);
-/** A price that stands among the global values. */
-export const priceOf = (key: string): Thing[] => readJson<Thing[]>(filled(ConfigTable).get(key)?.param, key) ?? [];

@@ -1,8 +1,7 @@
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { gradeForLevel } from '../../src/hero/growth/heroRules';
 import { HeroSlotCostTable } from '../../src/hero/slots/HeroSlotCostTable';
 import { HeroSlotMsg } from '../../src/hero/slots/HeroSlotMsg';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { Heroes } from './heroes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -86,7 +85,7 @@ export const heroSlots = answers(HeroSlotMsg, {
   unlock(_request, player) {
     const slots = player.get(HeroSlots);
     const { unlockCost, backupCost } = filled(HeroSlotCostTable).get(slots.count - 1) ?? {};
-    if (!unlockCost || slots.count >= Number(filled(ConfigTable).get('heroSlotMaxNum')?.param)) return REFUSED;
+    if (!unlockCost || slots.count >= settingOf('heroSlotMaxNum')) return REFUSED;
     const cost = charge(player, unlockCost) ?? charge(player, backupCost ?? unlockCost);
     return cost ? { cost, slotCount: ++slots.count } : REFUSED;
   },

@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import { ItemSubType } from '../../src/bag/item/ItemSubType';
 import { ItemTable, type Thing } from '../../src/bag/item/ItemTable';
 import { listOf } from '../../src/core/base/readJson';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { EntityType } from '../../src/data/EntityType';
 import { RuneMsg } from '../../src/equip/rune/RuneMsg';
 import {
@@ -13,7 +12,7 @@ import {
   RuneTable,
 } from '../../src/equip/rune/runeTables';
 import type { UuidNum } from '../../src/net/records/SEntity';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { Adventure } from './adventure';
 import { scraps } from './decompose';
 import { Heroes } from './heroes';
@@ -231,7 +230,7 @@ scraps(EntityType.Rune, {
   take(player, { runeUuids: parts = [] }) {
     const own = player.get(Runes);
     const isDear = parts.some(part => rowOf(own.holds(part)!.code)!.quality === BEST);
-    const price: Thing[] = isDear ? JSON.parse(filled(ConfigTable).get('runeDecomposeCost')!.param).slice(0, 1) : [];
+    const price = isDear ? settingOf<Thing[]>('runeDecomposeCost').slice(0, 1) : [];
     const cost = charge(player, price);
     return cost && joined([cost, own.take(parts)]);
   },

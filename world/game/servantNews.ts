@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { BattleResult } from '../../src/data/BattleEnum';
 import type { Sent } from '../../src/net/message/message';
 import { PetMailStatus, RecordKind } from '../../src/social/servant/FriendPetEnum';
 import { FriendPetMsg, type PetMail, type PetRecord } from '../../src/social/servant/FriendPetMsg';
 import { DAY, now } from '../clock';
-import { filled } from '../tables/filled';
+import { settingOf } from '../tables/filled';
 import { infoOf } from './briefs';
 import { PlayerRole } from './role';
 import type { Player } from './server/Player';
@@ -89,7 +88,7 @@ function write(player: Player, { kind, battleResult, master, pet, other }: Event
     battleUuid,
   };
   const box = player.get(PetMailBox);
-  box.mails = [...box.mails, newMail].slice(-Number(filled(ConfigTable).get('petMailMax')!.param));
+  box.mails = [...box.mails, newMail].slice(-settingOf('petMailMax'));
   player.afterAnswer(() => player.push(FriendPetMsg, 'newPetMail', { newMail }));
 }
 

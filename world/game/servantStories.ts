@@ -1,7 +1,6 @@
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { FriendPetInteractTable } from '../../src/social/servant/servantTables';
 import { now } from '../clock';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
 import { neighbours, playerOf } from './neighbours';
 import { PlayerRole } from './role';
@@ -61,7 +60,7 @@ export class Stories {
         names: likedBy.slice(-LATEST_NAMES).map(nameOf),
       })),
       likeStatus: {
-        likesLeft: Number(filled(ConfigTable).get('petLikeMax')!.param) - likesGiven,
+        likesLeft: settingOf('petLikeMax') - likesGiven,
         gotLikes: likesOf(this.stories.filter(({ actor }) => actor === roleId)),
         likedIds: this.stories.filter(({ likedBy }) => likedBy.includes(roleId)).map(({ id }) => id),
       },

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
@@ -11,7 +10,7 @@ import { FriendPetMsg, type RobberInfo, type WorkRecord } from '../../src/social
 import { PetIdentity } from '../../src/social/servant/PetIdentity';
 import { FriendPetInteractTable } from '../../src/social/servant/servantTables';
 import { clock, now } from '../clock';
-import { filled } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { Adventure } from './adventure';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf, infoOf } from './briefs';
@@ -31,8 +30,6 @@ const WORK_TIME = 5 * 60;
 const GOLD_PER_MINUTE = 600;
 const LIKE_REWARD: Thing[] = [[EntityType.Currency, CurrencyType.Gold, 500]];
 const CANDIDATES = 6;
-
-const config = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
 
 // ---------------------------------------------------------------- who serves whom
 
@@ -140,8 +137,8 @@ class Today {
 function statusOf(player: Player) {
   const { interactions, helpedIds } = player.today(Today);
   return {
-    interactLeft: config('petInteractMax') - interactions,
-    helpLeft: config('petHelpMax') - helpedIds.length,
+    interactLeft: settingOf('petInteractMax') - interactions,
+    helpLeft: settingOf('petHelpMax') - helpedIds.length,
     helpedIds,
   };
 }
@@ -197,10 +194,10 @@ export const servants = answers(FriendPetMsg, {
   catchPet({ roleId }, player) {
     const pet = playerOf(roleId);
     const { masterId } = pet.get(Service);
-    const slots = config<number[]>('petSlotStages').filter(stage => stage < player.get(Adventure).stage);
+    const slots = settingOf<number[]>('petSlotStages').filter(stage => stage < player.get(Adventure).stage);
     const isOut = [player.roleId, player.get(Service).masterId].includes(roleId) || masterId === player.roleId;
     if (isOut || servantsOf(player).length >= slots.length) return REFUSED;
-    if (!spendStamina(player, config('petCatchPower'))) return REFUSED;
+    if (!spendStamina(player, settingOf('petCatchPower'))) return REFUSED;
     const former = masterId ? playerOf(masterId) : undefined;
     const battle = fight(player, player, former ?? pet);
     if (former) tell({ kind: RecordKind.Seize, master: former, pet, other: player, battle });
@@ -216,7 +213,7 @@ export const servants = answers(FriendPetMsg, {
     const { masterId } = player.get(Service);
     const { helpedIds } = player.today(Today);
     const isOut = [0, player.roleId, masterId, ...helpedIds].includes(roleId);
-    if (!masterId || isOut || helpedIds.length >= config('petHelpMax')) return REFUSED;
+    if (!masterId || isOut || helpedIds.length >= settingOf('petHelpMax')) return REFUSED;
     helpedIds.push(roleId);
     const [master, other] = [playerOf(masterId), playerOf(roleId)];
     const battle = fight(player, other, master);
@@ -245,7 +242,7 @@ export const servants = answers(FriendPetMsg, {
     const row = filled(FriendPetInteractTable).get(id);
     const today = player.today(Today);
     const isOpen = row?.enabled && row.kind === PetIdentity.Master && pet.get(Service).masterId === player.roleId;
-    if (!isOpen || today.interactions >= config('petInteractMax')) return REFUSED;
+    if (!isOpen || today.interactions >= settingOf('petInteractMax')) return REFUSED;
     const { rewards = [] } = row;
     const reward = give(player, (rewards[today.interactions % rewards.length] ?? []) as Thing[]);
     today.interactions++;
@@ -269,7 +266,7 @@ export const servants = answers(FriendPetMsg, {
   getBroadcasts: (_request, player) => world.get(Stories).shownTo(player, player.today(Today).likes),
   like({ id }, player) {
     const today = player.today(Today);
-    if (today.likes >= config('petLikeMax') || !world.get(Stories).like(id, player)) return REFUSED;
+    if (today.likes >= settingOf('petLikeMax') || !world.get(Stories).like(id, player)) return REFUSED;
     today.likes++;
     return { ...world.get(Stories).shownTo(player, today.likes), reward: give(player, LIKE_REWARD) };
   },

@@ -4,9 +4,8 @@ import { ShopMsg } from '../../src/bag/shop/ShopMsg';
 import { ShopTable } from '../../src/bag/shop/ShopTable';
 import { ShopWareTable } from '../../src/bag/shop/ShopWareTable';
 import { shopFeatures } from '../../src/bag/shop/shopFeatures';
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { now, today } from '../clock';
-import { filled, thingsIn } from '../tables/filled';
+import { filled, settingOf, thingsIn } from '../tables/filled';
 import { Deed, did } from './deeds';
 import { purchasePrice } from './prices';
 import { answers } from './server/answers';
@@ -149,7 +148,7 @@ export const shops = answers(ShopMsg, {
   adRefresh({ kind }, player) {
     const shopInfo = shopOf(player, kind);
     const { adRefreshMax = 0 } = filled(ShopTable).get(kind) ?? {};
-    const pause = Number(filled(ConfigTable).get('adRefreshCooldown')?.param);
+    const pause = settingOf('adRefreshCooldown');
     if (shopInfo.adRefreshCount >= adRefreshMax || now() < shopInfo.adRefreshTime + pause) return REFUSED;
     shopInfo.adRefreshCount++;
     shopInfo.adRefreshTime = now();

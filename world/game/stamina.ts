@@ -1,7 +1,6 @@
-import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
 import { now } from '../clock';
-import { filled } from '../tables/filled';
+import { settingOf } from '../tables/filled';
 import type { Player } from './server/Player';
 
 /** Beyond it, only bought stamina adds up. */
@@ -14,7 +13,7 @@ class Stamina {
   recoverDt = 0;
 
   recover(): this {
-    const pace = Number(filled(ConfigTable).get('canPowerRecoverTime')?.param);
+    const pace = settingOf('canPowerRecoverTime');
     if (this.power >= FULL) this.recoverDt = 0;
     else {
       this.recoverDt ||= now();

@@ -1,4 +1,5 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
+import { ConfigTable } from '../../src/core/tables/ConfigTable';
 import type { DataTable } from '../../src/core/tables/defineTable';
 import type { TableKey } from '../../src/core/tables/TableKey';
 import { tableText } from './packTables';
@@ -8,6 +9,9 @@ export function filled<Row extends object>(table: DataTable<Row>): DataTable<Row
   if (!table.store.length) table.parse(tableText(table.name));
   return table;
 }
+
+/** One of the game's global values, a number or JSON: `settingOf<Thing[]>('duelCost')`. */
+export const settingOf = <T = number>(key: string): T => JSON.parse(filled(ConfigTable).get(key)!.param);
 
 /**
  * What a cell of `rewards` or `costs` names: `thingsIn(RiskStageTable, 3, 'rewards')`. In the client's rows they are

@@ -1,4 +1,3 @@
-import { ConfigTable } from '../../../src/core/tables/ConfigTable';
 import { BattleType } from '../../../src/data/BattleType';
 import { EntityType } from '../../../src/data/EntityType';
 import { FeatureId } from '../../../src/data/FeatureId';
@@ -6,7 +5,7 @@ import { GuildBossRewardTable, type GuildBossRow, GuildBossTable } from '../../.
 import { GuildBossMsg } from '../../../src/guild/boss/GuildBossMsg';
 import { MailKey } from '../../../src/social/mail/MailEnum';
 import { contentOf } from '../../../src/social/mail/sampleMails';
-import { filled, thingsIn } from '../../tables/filled';
+import { filled, settingOf, thingsIn } from '../../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from '../battles';
 import { briefOf } from '../briefs';
 import { deliver } from '../mail';
@@ -133,8 +132,7 @@ class Challenges {
 }
 
 /** How many are free, and how many can be bought. */
-const limits = (): [free: number, bought: number] =>
-  JSON.parse(filled(ConfigTable).get('guildBossChallengeNum')?.param ?? '[0,0]');
+const limits = () => settingOf<[free: number, bought: number]>('guildBossChallengeNum');
 
 const stagesOf = (player: Player) => player.get(Membership).guild?.get(Stages);
 

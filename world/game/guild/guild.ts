@@ -1,11 +1,10 @@
 import type { Thing } from '../../../src/bag/item/ItemTable';
-import { ConfigTable } from '../../../src/core/tables/ConfigTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { EntityType } from '../../../src/data/EntityType';
 import { GuildListKind, GuildLogKind, GuildOpKind, GuildPosition } from '../../../src/guild/GuildEnum';
 import { GuildMsg } from '../../../src/guild/GuildMsg';
 import { clock, DAY, now } from '../../clock';
-import { filled } from '../../tables/filled';
+import { settingOf } from '../../tables/filled';
 import { tellData } from '../activity';
 import { briefOf } from '../briefs';
 import { playerOf } from '../neighbours';
@@ -35,7 +34,6 @@ const SIGN_IN_EXP = 200;
 
 const guilds = () => world.get(Guilds);
 const guildOf = (player: Player) => player.get(Membership).guild;
-const settingOf = (key: string) => JSON.parse(filled(ConfigTable).get(key)?.param ?? '0');
 
 function guildInfoOf(player: Player) {
   const guild = guildOf(player);
@@ -248,7 +246,7 @@ export const guild = answers(GuildMsg, {
   create(look, player) {
     if (guildOf(player)) return REFUSED;
     if (isTaken(look.name)) return NAME_TAKEN;
-    const cost = charge(player, settingOf('guildCreateCost'));
+    const cost = charge(player, settingOf<Thing[]>('guildCreateCost'));
     if (!cost) return REFUSED;
     for (const { applicants } of guilds().all) applicants.delete(player.roleId);
     const guild = guilds().found({ ...look, level: 1 }, player.roleId);
@@ -260,7 +258,7 @@ export const guild = answers(GuildMsg, {
   rename({ name }, player) {
     if (!ledBy(player, ViceMaster)) return FORBIDDEN;
     if (isTaken(name)) return NAME_TAKEN;
-    const [usual, other] = settingOf('guildRenameCost');
+    const [usual, other] = settingOf<[Thing[], Thing[]]>('guildRenameCost');
     const cost = charge(player, usual) ?? charge(player, other);
     return cost ? { ...change(player, { name }), cost } : REFUSED;
   },
