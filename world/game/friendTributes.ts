@@ -11,7 +11,7 @@ import { filled, settingOf } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { FuncTeams } from './formations';
-import { neighbours, playerOf } from './neighbours';
+import { isPlayed, neighbours, playerOf } from './neighbours';
 import type { Player } from './server/Player';
 import { StaminaToday, spendStamina, staminaOf } from './stamina';
 import { charge, give } from './things';
@@ -25,8 +25,6 @@ const GROWTH = 5 * 60;
 const ATTACKED = 3;
 const FIGHTS = 30;
 const REFUSED = { err: 1 };
-
-const isMadeUp = (roleId: number) => roleId >= neighbours[0]!;
 
 // ---------------------------------------------------------------- tributes
 
@@ -42,7 +40,7 @@ class Tribute {
   constructor({ roleId }: Player) {
     filled(TributeTable);
     this.level = 1 + (roleId % LEVELS);
-    if (!isMadeUp(roleId)) return;
+    if (isPlayed(roleId)) return;
     if (roleId % 4 === 1) this.occupy(neighbours[roleId % neighbours.length]!);
     if (roleId % 4 === 2) this.refreshDt = now() + GROWTH;
   }
@@ -82,7 +80,7 @@ class Occupations {
   /** Who plays here begins with their own tribute. */
   constructor(private readonly player: Player) {
     const { roleId } = player;
-    if (isMadeUp(roleId)) return;
+    if (!isPlayed(roleId)) return;
     this.owners.add(roleId);
     player.get(Tribute).occupy(roleId);
   }

@@ -18,6 +18,9 @@ export const neighbours: readonly number[] = Array.from({ length: 12 }, (_, i) =
 /** From other servers: one meets them where servers compete. They are as strong as the neighbours. */
 export const strangers: readonly number[] = Array.from({ length: 24 }, (_, i) => 700_008 + i);
 
+/** Whoever plays here has a lower id than all who are made up. */
+export const isPlayed = (roleId: number): boolean => roleId < neighbours[0]!;
+
 /** Anybody: those who play here, and for all other ids somebody made up, who is always the same. */
 export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, makeUp);
 

@@ -7,7 +7,7 @@ import type { GuildBrief } from '../../../src/net/records/GuildBrief';
 import { sampleFriend } from '../../../src/social/friend/sampleFriend';
 import { DAY, now } from '../../clock';
 import { filled } from '../../tables/filled';
-import { neighbours, playerOf } from '../neighbours';
+import { isPlayed, neighbours, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import { everybody, type Player } from '../server/Player';
 import { Shares } from '../server/Shares';
@@ -82,9 +82,6 @@ export class Guild extends Shares {
     return line;
   }
 }
-
-/** Whoever plays here has a lower id than all who are made up. */
-export const isPlayed = (roleId: number) => roleId < neighbours[0]!;
 
 /** Of all who have places in the rankings a third is in the first guild, a third in the second one. The strongest first. */
 const thirdOfRivals = (rest: number) =>

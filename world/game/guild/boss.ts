@@ -9,12 +9,12 @@ import { filled, settingOf, thingsIn } from '../../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from '../battles';
 import { briefOf } from '../briefs';
 import { deliver } from '../mail';
-import { playerOf } from '../neighbours';
+import { isPlayed, playerOf } from '../neighbours';
 import { purchasePrice } from '../prices';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
-import { type Guild, isPlayed, Membership } from './Guilds';
+import { type Guild, Membership } from './Guilds';
 
 const REFUSED = { err: 1 };
 /** A stage is for several challenges: for each point of its power all its monsters together have so much life. */

@@ -7,13 +7,13 @@ import { clock, DAY, now } from '../../clock';
 import { settingOf } from '../../tables/filled';
 import { tellData } from '../activity';
 import { briefOf } from '../briefs';
-import { playerOf } from '../neighbours';
+import { isPlayed, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { world } from '../server/world';
 import { charge, give } from '../things';
-import { type Guild, Guilds, isPlayed, Membership, SignIns, selfMemberOf } from './Guilds';
+import { type Guild, Guilds, Membership, SignIns, selfMemberOf } from './Guilds';
 
 const { Master, ViceMaster, Elder, Member } = GuildPosition;
 
