@@ -3,6 +3,7 @@ import { ItemWayUtil } from '../../core/config/ItemWayUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
+import { DAY } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityType } from '../../data/EntityType';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
@@ -30,7 +31,6 @@ interface ItemDetailArgs {
   showWays?: boolean;
 }
 
-const DAY = 86400;
 /** Of both lists: what is in a pack, and where to get it. */
 const MAX_ROWS = 3.5;
 const WAY_HEIGHT = 60;

@@ -2,10 +2,10 @@ import { NumFormat } from '../../core/text/NumFormat';
 import { Color } from '../../engine/Color';
 import { field } from '../../engine/fields';
 import type { PlayerBrief } from '../../net/records/PlayerBrief';
+import { seenAgo } from '../../player/card/playerLines';
 import type { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
-import { lastSeen } from './lastSeen';
 
 const HERE = Color.fromHex('#414e1b');
 const AWAY = Color.fromHex('#74736a');
@@ -28,7 +28,7 @@ export abstract class GuildPersonItem<Data extends Person> extends BaseItem<Data
     this.headIcon.data = { base: player };
     this.nameLb.string = player?.name ?? '';
     this.powerLb.string = NumFormat.formatNum(player?.power);
-    this.onlineLb.string = player ? lastSeen(player, this.mostDays) : '';
+    this.onlineLb.string = player ? seenAgo(player, this.mostDays) : '';
     this.onlineLb.node.color = this.onlineLb.string === '在线' ? HERE : AWAY;
   }
 }

@@ -1,3 +1,4 @@
+import { DAY } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
@@ -8,7 +9,6 @@ import { sampleGuild } from '../sampleGuild';
 
 const { Master, ViceMaster, Elder, Member } = GuildPosition;
 const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 /** Name, position, power and since when they have been away. */
 const others: readonly [string, GuildPosition, number, number?][] = [

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { PlayerBrief } from '../../net/records/PlayerBrief';
+import { seenAgo } from '../../player/card/playerLines';
 import { GuildPosition } from '../GuildEnum';
 import { GuildMember } from '../GuildMsg';
-import { lastSeen } from './lastSeen';
 import { sortedMembers } from './sortedMembers';
 
 const { Master, Elder, Member } = GuildPosition;
@@ -37,5 +37,5 @@ test.each([
   const now = TimeMgr.Ins.serverTime();
   vi.spyOn(TimeMgr.Ins, 'serverTime').mockReturnValue(now);
   const person = ProtoCodec.create(PlayerBrief, { offlineDt: away && now - away });
-  expect([lastSeen(person, 3), lastSeen(person)]).toEqual([asMember, asApplicant]);
+  expect([seenAgo(person, 3), seenAgo(person)]).toEqual([asMember, asApplicant]);
 });

@@ -1,11 +1,13 @@
 import { NumFormat } from '../../core/text/NumFormat';
+import { DAY } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import type { PlayerBrief } from '../../net/records/PlayerBrief';
 import { RoleModule } from '../RoleModule';
 
 // What lists tell of a player, beside the head and the name.
 
-const DAY = 86400;
+/** Days. */
+const MONTH = 30;
 
 type Seen = Partial<Pick<PlayerBrief, 'roleId' | 'offlineDt'>>;
 
@@ -26,5 +28,11 @@ export function awayFor({ roleId, offlineDt = 0 }: Seen): number {
 export function lastSeen(player: Seen): string {
   const away = awayFor(player);
   if (!away) return '在线';
-  return TimeMgr.Ins.formatDuration(away) + (Math.floor(away / DAY) > 30 ? '以上' : '');
+  return TimeMgr.Ins.formatDuration(away) + (Math.floor(away / DAY) > MONTH ? '以上' : '');
+}
+
+/** 在线, 3小时前. Nobody is told exactly who has been away for more than `mostDays`, or for months. */
+export function seenAgo(player: Seen, mostDays = MONTH): string {
+  const away = awayFor(player);
+  return TimeMgr.Ins.formatAgo(away < MONTH * DAY ? Math.min(away, mostDays * DAY) : MONTH * DAY);
 }

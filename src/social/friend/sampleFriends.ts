@@ -1,3 +1,4 @@
+import { DAY } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import type { Sent } from '../../net/message/message';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
@@ -9,7 +10,6 @@ import { CanInfo, FriendCan, FriendEntry, FriendGift, PowerInfo } from './Friend
 import { FriendTab } from './FriendTab';
 import { RewardType } from './GiftOp';
 
-const DAY = 86400;
 const names = ['道友888', '听雪楼主', '青衫客', '一剑霜寒十四州', '云中君', '阿紫', '南宫问天', '小满'];
 
 /** For the preview: friends who are here or away, with tributes in every state. Gives the tab to look at. */

@@ -1,4 +1,5 @@
 import { readJson } from '../../core/base/readJson';
+import { DAY } from '../../core/time/calendar';
 import { DurationFormat } from '../../core/time/DurationFormat';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -9,8 +10,6 @@ import type { MailInfo } from './MailMsg';
 import { MailTable } from './MailTable';
 
 // What the player sees of a mail, wherever it is shown.
-
-const DAY = 86400;
 
 export const isUnread = ({ status }: MailInfo): boolean => status === MailStatus.Unread;
 

@@ -1,11 +1,10 @@
+import { DAY } from '../../core/time/calendar';
 import { escapeMarkup } from '../../engine/text/markup';
 import type { Sent } from '../../net/message/message';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { sampleFriend } from '../friend/sampleFriend';
 import { MailKey, MailStatus } from './MailEnum';
 import { MailInfo } from './MailMsg';
-
-const DAY = 86400;
 
 /** What the text of a mail looks like that doesn't come from `MailTable`. */
 export const contentOf = (...pieces: string[]): string => escapeMarkup(JSON.stringify(pieces));

@@ -1,4 +1,5 @@
 import { derived } from '../../core/tables/derived';
+import { DAY } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleResult } from '../../data/BattleEnum';
 import { RoleModule } from '../../player/RoleModule';
@@ -46,7 +47,6 @@ const mailRows = derived(
 );
 
 const INTERACTION_COLOR = 'e08a2e';
-const DAY = 86400;
 const HOUR = 3600;
 
 /** What masters, servants and others read of what has happened between them. `formatText` puts the names in. */

@@ -4,6 +4,7 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { toast } from '../../../core/open/toast';
 import { TablePackLoader } from '../../../core/text/TablePackLoader';
+import { DAY } from '../../../core/time/calendar';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { field } from '../../../engine/fields';
@@ -15,7 +16,6 @@ import { RedDotMgr } from '../reddot/RedDotMgr';
 import { type HubEntry, type HubEntryState, stateOf } from './HubEntry';
 
 const DOT_PLACE = { x: 310, y: 128 };
-const DAY = 86400;
 
 /** The card of a feature. */
 @RegisterClass('EntryCell')
