@@ -12,7 +12,7 @@ import { GameSprite } from '../../ui/widgets/GameSprite';
 import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
 import { GuildPopupBase } from '../GuildPopupBase';
-import { randomDeclaration, randomGuildName } from './guildTexts';
+import { longestNotice, randomDeclaration, randomGuildName } from '../guildTexts';
 
 /** Base of windows that found a guild: its name, its declaration and the price. What the player has written stays. */
 export abstract class FoundingPopup extends GuildPopupBase {
@@ -41,7 +41,7 @@ export abstract class FoundingPopup extends GuildPopupBase {
   }
 
   protected showForm(): void {
-    this.noticeEdt.placeholder = `请输入门派宣言（${maxLength()}字以内）`;
+    this.noticeEdt.placeholder = `请输入门派宣言（${longestNotice()}字以内）`;
     this.nameEdt.string ||= randomGuildName();
     this.noticeEdt.string ||= randomDeclaration();
     const [kind = 0, code = 0, num = 0] = priceOfGuild();
@@ -53,7 +53,7 @@ export abstract class FoundingPopup extends GuildPopupBase {
   protected refusal(): string | undefined {
     if (!this.nameEdt.string) return '名称不能为空';
     if (!this.noticeEdt.string) return '宣言不能为空';
-    return this.noticeEdt.string.length > maxLength() ? `宣言字数不得超过${maxLength()}个` : undefined;
+    return this.noticeEdt.string.length > longestNotice() ? `宣言字数不得超过${longestNotice()}个` : undefined;
   }
 
   protected requestWith(banner: { flagBg: string; flagIcon: string }) {
@@ -67,8 +67,6 @@ export abstract class FoundingPopup extends GuildPopupBase {
     };
   }
 }
-
-const maxLength = () => ConfigUtil.getConfig('guildTextMaxLen') ?? 0;
 
 function priceOfGuild(): readonly number[] {
   return readJson<number[][]>(ConfigUtil.getConfig<string>('guildCreateCost'), 'The price of a guild')?.[0] ?? [];

@@ -6,7 +6,7 @@ import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { GuildMember } from '../GuildMsg';
-import { positionBadge } from './positionBadge';
+import { positionBadge } from '../guildLook';
 
 /** A member, as others see them. */
 @RegisterClass('GuildDetailMemberItem')

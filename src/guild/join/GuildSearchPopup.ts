@@ -17,6 +17,7 @@ import { GuildModuleEventType } from '../GuildModuleEventType';
 import { GuildPopupBase } from '../GuildPopupBase';
 import { GuildProxy } from '../GuildProxy';
 import { memberCount } from '../guildLook';
+import { NO_NOTICE } from '../guildTexts';
 import { sampleGuilds } from '../sampleGuild';
 import type { GuildListItem } from './GuildListItem';
 
@@ -90,7 +91,7 @@ export class GuildSearchPopup extends GuildPopupBase {
     this.nameLb.string = guild.name;
     this.numLb.string = memberCount(guild);
     this.powerLb.string = NumFormat.formatNum(guild.power);
-    this.noticeLb.string = guild.notice || '这个掌门很懒什么啥都不知道.';
+    this.noticeLb.string = guild.notice || NO_NOTICE;
   }
 
   private onChosen(_: GuildModule, [{ data: chosen }]: [GuildListItem]): void {

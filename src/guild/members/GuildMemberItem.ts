@@ -8,7 +8,7 @@ import { GuildPosition } from '../GuildEnum';
 import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
 import type { GuildMember } from '../GuildMsg';
-import { positionBadge } from '../join/positionBadge';
+import { positionBadge } from '../guildLook';
 import { GuildPersonItem } from './GuildPersonItem';
 
 /** Who has a position can do something to the others: `GuildModule` announces `MemberOpClicked` with the row. */

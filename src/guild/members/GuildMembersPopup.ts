@@ -27,9 +27,9 @@ import { GuildPopupBase } from '../GuildPopupBase';
 import { GuildProxy } from '../GuildProxy';
 import { memberCount } from '../guildLook';
 import { GuildLevelTable } from '../guildTables';
+import { NO_NOTICE } from '../guildTexts';
 import type { GuildMemberItem } from './GuildMemberItem';
 import { operationLabels, operationsOn } from './memberOperations';
-import { NO_NOTICE } from './noNotice';
 import { sampleMembers } from './sampleMembers';
 import { sortedMembers } from './sortedMembers';
 

@@ -1,7 +1,7 @@
 import { button } from '../../ui/prefabs/buttons';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { inputBox } from '../../ui/prefabs/inputBox';
-import { NO_NOTICE } from './noNotice';
+import { NO_NOTICE } from '../guildTexts';
 
 export default popupFrame(
   'GuildNoticePopup',

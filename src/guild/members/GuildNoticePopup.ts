@@ -1,5 +1,4 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { EditBox } from '../../engine/components/EditBox';
@@ -10,6 +9,7 @@ import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
 import { GuildPopupBase } from '../GuildPopupBase';
 import { GuildProxy } from '../GuildProxy';
+import { longestNotice } from '../guildTexts';
 import { sampleMembers } from './sampleMembers';
 
 /** What the guild tells its members. */
@@ -20,7 +20,7 @@ export class GuildNoticePopup extends GuildPopupBase {
   private readonly confirmBtn = this.c('confirmBtn', ColorBtn);
 
   override onOpen(): void {
-    this.noticeEdt.maxLength = longest();
+    this.noticeEdt.maxLength = longestNotice();
     this.noticeEdt.string = GuildModule.Ins.guildInfo?.guild?.notice ?? '';
   }
 
@@ -36,7 +36,7 @@ export class GuildNoticePopup extends GuildPopupBase {
   /** The box holds what is typed to the limit, but not a notice that was there before. */
   private onConfirm(): void {
     const notice = this.noticeEdt.string;
-    if ([...notice].length > longest()) toast.show(`字数不得超过${longest()}个`);
+    if ([...notice].length > longestNotice()) toast.show(`字数不得超过${longestNotice()}个`);
     else if (!notice) toast.show('请输入门派公告');
     else {
       checkGuildText([notice], () => {
@@ -45,8 +45,5 @@ export class GuildNoticePopup extends GuildPopupBase {
     }
   }
 }
-
-/** Characters. */
-const longest = () => ConfigUtil.getConfig('guildTextMaxLen') ?? 0;
 
 sampleArgs(GuildNoticePopup, sampleMembers);

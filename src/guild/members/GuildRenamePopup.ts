@@ -14,7 +14,7 @@ import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
 import { GuildPopupBase } from '../GuildPopupBase';
 import { GuildProxy } from '../GuildProxy';
-import { randomGuildName } from '../join/guildTexts';
+import { randomGuildName } from '../guildTexts';
 import { sampleMembers } from './sampleMembers';
 
 /** [kind, code, amount] of each thing. */

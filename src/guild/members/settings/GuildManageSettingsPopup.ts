@@ -13,10 +13,10 @@ import { GuildModule } from '../../GuildModule';
 import { GuildModuleEventType } from '../../GuildModuleEventType';
 import { GuildPopupBase } from '../../GuildPopupBase';
 import { GuildProxy } from '../../GuildProxy';
+import { NO_NOTICE } from '../../guildTexts';
 import { checkFlagCondition } from '../../join/checkFlagCondition';
 import { allCloths, allEmblems, type GuildFlagItemData } from '../../join/GuildFlagItem';
 import { GuildFlagPicker } from '../../join/GuildFlagPicker';
-import { NO_NOTICE } from '../noNotice';
 import { sampleMembers } from '../sampleMembers';
 import { JoinConditions } from './JoinConditions';
 
