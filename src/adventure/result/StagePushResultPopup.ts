@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { PoolMgr } from '../../core/pool/PoolMgr';
 import { TickMgr } from '../../core/time/TickMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { instantiate } from '../../engine/instantiate';
@@ -89,9 +88,8 @@ export class StagePushResultPopup extends PopupView<StagePushArgs> {
   }
 
   override refresh({ s2c, curSectionID } = this.args): void {
-    const bundle = RewardParser.Ins.parseReward(s2c.rewardInfo);
-    this.rewards.things = bundle ? bundle.entityList?.entites : usualRewards;
-    PoolMgr.Ins.recover(bundle);
+    const { rewardInfo } = s2c;
+    this.rewards.things = rewardInfo ? RewardParser.Ins.entitiesIn(rewardInfo)?.entites : usualRewards;
     this.lb_from.string = `第${curSectionID - s2c.stage}关`;
     this.lb_to.string = `第${curSectionID}关`;
     this.lb_progress.string = `闯关进度：${s2c.stage}`;

@@ -4,7 +4,6 @@ import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { PoolMgr } from '../../core/pool/PoolMgr';
 import { BattleType } from '../../data/BattleType';
 import { RewardParser } from '../../net/entity/RewardParser';
 import type { SReward } from '../../net/records/SReward';
@@ -63,9 +62,7 @@ export class BossBattles {
 
   private onFinished(_battles: BattleModule, [{ uuid }]: [BattleRecord]): void {
     if (uuid !== this.uuid) return;
-    const bundle = RewardParser.Ins.parseReward(this.reward);
-    const rewards = bundle?.entityList;
-    PoolMgr.Ins.recover(bundle);
+    const rewards = RewardParser.Ins.entitiesIn(this.reward);
     if (rewards) UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards });
   }
 }

@@ -71,6 +71,14 @@ export class RewardParser {
     return reward ? readRewards([reward]) : undefined;
   }
 
+  /** What it brings, only to be shown: nothing is credited. */
+  entitiesIn(reward: SReward | null | undefined): RewardEntityList | undefined {
+    const bundle = this.parseReward(reward);
+    const entities = bundle?.entityList;
+    PoolMgr.Ins.recover(bundle);
+    return entities;
+  }
+
   /** Nothing when there is nothing to take. */
   parseCost(cost: SCost | null | undefined): CostBundle | undefined {
     if (!cost) return undefined;

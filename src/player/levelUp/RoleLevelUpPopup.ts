@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { PoolMgr } from '../../core/pool/PoolMgr';
 import { NodeFinder } from '../../core/res/NodeFinder';
 import type { FunctionNoticeRow } from '../../data/tables/FunctionNoticeTable';
 import { instantiate } from '../../engine/instantiate';
@@ -61,9 +60,7 @@ export class RoleLevelUpPopup extends PopupView<LevelUpArgs> {
     const { s2c, viewName } = this.args;
     this.lb_old.string = `${s2c.oldLevel}级`;
     this.lb_new.string = `${s2c.level}级`;
-    const reward = RewardParser.Ins.parseReward(s2c.gained);
-    this.rewards.things = reward?.entityList?.entites;
-    PoolMgr.Ins.recover(reward);
+    this.rewards.things = RewardParser.Ins.entitiesIn(s2c.gained)?.entites;
     this.showFunctions(s2c.oldLevel, viewName);
   }
 

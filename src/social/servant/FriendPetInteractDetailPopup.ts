@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { PoolMgr } from '../../core/pool/PoolMgr';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { SReward } from '../../net/records/SReward';
@@ -40,9 +39,7 @@ export class FriendPetInteractDetailPopup extends PopupView<InteractDetailArgs> 
 
   override close(destroy?: unknown): void {
     super.close(destroy);
-    const bundle = RewardParser.Ins.parseReward(this.args.reward);
-    const rewards = bundle?.entityList;
-    PoolMgr.Ins.recover(bundle);
+    const rewards = RewardParser.Ins.entitiesIn(this.args.reward);
     if (rewards?.length) UIMgr.Ins.open('RewardPopup', ViewLayerType.Window, { rewards });
   }
 }

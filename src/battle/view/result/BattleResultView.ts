@@ -5,7 +5,6 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { Logger } from '../../../core/log/Logger';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../../core/open/JumpMgr';
-import { PoolMgr } from '../../../core/pool/PoolMgr';
 import { ResPath } from '../../../core/res/ResPath';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { BattleType } from '../../../data/BattleType';
@@ -168,10 +167,8 @@ export class BattleResultView extends View<Args> {
   }
 
   private drawRewards({ reward }: BattleRecord): void {
-    const bundle = RewardParser.Ins.parseReward(reward);
-    this.rewards.things = bundle?.entityList?.entites;
+    this.rewards.things = RewardParser.Ins.entitiesIn(reward)?.entites;
     this.gp_reward.active = this.rewards.items.length > 0;
-    PoolMgr.Ins.recover(bundle);
   }
 
   private drawHelp(isOffered: boolean): void {
