@@ -2,7 +2,6 @@ import { ActModule } from '../../activity/ActModule';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { EATYE } from '../../data/EATYE';
 import { AdPlacement, type AdRequest } from '../../platform/AdPlacement';
 import { SDKEventType } from '../../platform/SDKEventType';
@@ -36,8 +35,7 @@ export class BoostAdPanel extends NodePanel {
     this.listen(SDKMgr.Ins, SDKEventType.AdReward, (_: SDKMgr, [{ slotKey }]: [AdRequest]) => {
       if (slotKey === AdPlacement.Boost) RiskProxy.Ins.adBoost();
     });
-    const timer = TimerMgr.Ins.loop(1, () => this.showPause());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showPause());
   }
 
   override refresh(): void {

@@ -8,7 +8,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { testerCode } from '../../core/settings';
 import { NumFormat } from '../../core/text/NumFormat';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
 import { Color } from '../../engine/Color';
@@ -100,8 +99,7 @@ export class RiskBoostPopup extends PopupView<{ battleType: BattleType }> {
     this.listen(RiskModule.Ins, RiskModuleEventType.HangupChanged, () => this.showRunning());
     this.listen(RiskModule.Ins, RiskModuleEventType.BoostAdDone, () => this.showAdverts());
     this.watchItems();
-    const timer = TimerMgr.Ins.loop(1, () => this.showRunning());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showRunning());
     for (const digit of '1234') this.listen(this.g(`gm${digit}`), 'touch-end', () => this.tapHidden(digit));
   }
 

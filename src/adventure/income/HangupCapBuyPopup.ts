@@ -2,7 +2,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
 import { PayKind } from '../../player/recharge/PayOrder';
 import { RechargeEventType } from '../../player/recharge/RechargeEventType';
@@ -34,8 +33,7 @@ export class HangupCapBuyPopup extends PopupView {
     this.listen(this.buyBtn, TouchEventType.Click, this.buy);
     this.listen(RiskModule.Ins, RiskModuleEventType.InfoChanged, () => this.refresh());
     this.listen(PayGoodsModule.Ins, RechargeEventType.GoodsListChanged, () => this.refresh());
-    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showTime());
     RiskProxy.Ins.sync();
   }
 

@@ -7,7 +7,6 @@ import { Logger } from '../../core/log/Logger';
 import { toast } from '../../core/open/toast';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { Switch, SwitchKey } from '../../data/SwitchKey';
 import { Toggle } from '../../engine/components/Toggle';
 import { entityRow } from '../../net/entity/entityRow';
@@ -70,8 +69,7 @@ export class HangupIncomePanel extends PopupView {
     ]) {
       this.listen(ActModule.Ins, type, () => this.showOffers());
     }
-    const timer = TimerMgr.Ins.loop(1, () => this.onSecond());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.onSecond());
 
     this.collectOption.node.active = SDKMgr.Ins.getSwitch(Switch.CollectOption, false);
     this.collectOption.isChecked = UserCacheMgr.Ins.getData<boolean[]>(COLLECT_KEY)?.[0] ?? true;

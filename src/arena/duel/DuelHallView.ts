@@ -7,7 +7,6 @@ import { toast } from '../../core/open/toast';
 import { NodeFinder } from '../../core/res/NodeFinder';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { EATYE } from '../../data/EATYE';
 import { FeatureId } from '../../data/FeatureId';
 import { activityDotKey, RedDotKey } from '../../data/RedDotKey';
@@ -91,8 +90,7 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
     const dot = activityDotKey(EATYE.DuelBounty);
     if (RedDotMgr.Ins.attachDot(dot, this.bountyBtn.node, { x: 22, y: 22, scale: 0.85 }))
       this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
-    const timer = TimerMgr.Ins.loop(1, () => this.countDown());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.countDown());
   }
 
   protected override onClose(): void {

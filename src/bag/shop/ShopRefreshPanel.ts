@@ -2,7 +2,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { NodePanel } from '../../ui/view/NodePanel';
@@ -25,8 +24,7 @@ export class ShopRefreshPanel extends NodePanel {
 
   protected override onShow(): void {
     this.listen(this.refreshBtn, TouchEventType.Click, () => this.shop && askRefresh(this.shop));
-    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showTime());
   }
 
   override refresh(shop: Shop): void {

@@ -1,7 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { drivers } from '../../engine/drivers';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { PopupView } from '../../ui/view/PopupView';
@@ -33,8 +32,7 @@ export class ServerOpenNotice extends PopupView {
   protected override onShow(): void {
     this.listen(this.retryBtn, TouchEventType.Click, this.retry);
     this.showPause();
-    const timer = TimerMgr.Ins.loop(1, () => this.showPause());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showPause());
   }
 
   /** Milliseconds. Nothing is left when the device's clock has been set back. */

@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { PopupView } from '../../ui/view/PopupView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -16,8 +15,7 @@ export class AccountInfoView extends PopupView {
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    const timer = TimerMgr.Ins.loop(1, () => this.refresh());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.refresh());
   }
 
   override refresh(): void {

@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TextureMonitor } from '../../core/monitor/TextureMonitor';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 
@@ -11,8 +10,7 @@ export class MemoryReportView extends View {
   private readonly lines = this.c('lines', GameLabel);
 
   protected override onShow(): void {
-    const timer = TimerMgr.Ins.loop(1, () => this.refresh());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.refresh());
   }
 
   override refresh(): void {

@@ -5,7 +5,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -88,8 +87,7 @@ export class GuildMembersPopup extends GuildPopupBase {
 
     this.attachDot(RedDotKey.GuildDaily, this.signBtn);
     this.attachDot(RedDotKey.GuildApplications, this.applyBtn);
-    const timer = TimerMgr.Ins.loop(1, () => this.showTimeToSignIn());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showTimeToSignIn());
   }
 
   private leadTo(view: string, button: ColorBtn): void {

@@ -6,7 +6,6 @@ import { toast } from '../../core/open/toast';
 import { avatarPath } from '../../core/res/avatar';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { formatDuration } from '../../core/time/timeTexts';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
@@ -91,8 +90,7 @@ export class ModifyAvatarView extends PopupView {
     this.listen(HeadFrameModule.Ins, RoleModuleEventType.FramesReplaced, this.update);
     this.listen(RoleModule.Ins, RoleModuleEventType.FrameChanged, this.onFrameWorn);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.update);
-    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showTime());
   }
 
   private get current(): HeadChoice[] {

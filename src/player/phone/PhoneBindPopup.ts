@@ -3,7 +3,6 @@ import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { EditBox } from '../../engine/components/EditBox';
 import { readEntries } from '../../net/entity/RewardList';
 import { platformPort } from '../../platform/platformPort';
@@ -49,8 +48,7 @@ export class PhoneBindPopup extends PopupView {
     this.listen(this.sendBtn, TouchEventType.Click, this.send);
     this.listen(this.bindBtn, TouchEventType.Click, this.bind);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    const timer = TimerMgr.Ins.loop(1, () => this.showWait());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showWait());
   }
 
   private showWait(): void {

@@ -5,7 +5,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { derived } from '../../core/tables/derived';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ShareKind } from '../../data/ShareKind';
@@ -102,8 +101,7 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
     }
     if (RedDotMgr.Ins.attachDot(RedDotKey.FriendTributeRecords, this.btn_record.node, { x: 62, y: 22 }))
       this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.FriendTributeRecords));
-    const timer = TimerMgr.Ins.loop(1, () => this.showFreeRefresh());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showFreeRefresh());
 
     const proxy = FriendProxy.Ins;
     this.onTap(this.btn_help, () => UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.Friend }));

@@ -3,7 +3,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { stopTweens, tween } from '../../engine/tween';
 import { RoleModule } from '../../player/RoleModule';
 import { NodePanel } from '../../ui/view/NodePanel';
@@ -36,8 +35,7 @@ export class HeldCansPanel extends NodePanel {
   protected override onShow(): void {
     this.listen(FriendModule.Ins, FriendModuleEventType.CanChanged, () => this.refresh());
     for (const i of slotNumbers) this.listen(this.slots[i]!, TouchEventType.Click, () => this.onSlot(i));
-    const timer = TimerMgr.Ins.loop(1, () => this.tick());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.tick());
     this.untilHidden(() => {
       for (const { node } of this.icons) stopTweens(node);
     });

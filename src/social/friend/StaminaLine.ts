@@ -1,7 +1,6 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
@@ -30,8 +29,7 @@ export class StaminaLine extends NodePanel {
     const { PowerChanged, PowerInfoChanged } = FriendModuleEventType;
     for (const event of [PowerChanged, PowerInfoChanged]) this.listen(FriendModule.Ins, event, () => this.refresh());
     this.listen(this.btn_add, TouchEventType.Click, this.onAdd);
-    const timer = TimerMgr.Ins.loop(1, () => this.refresh());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.refresh());
     this.icon.source = EntityFactory.Ins.createByType(staminaItem.kind, staminaItem.code)?.icon ?? '';
     this.refresh();
   }

@@ -2,7 +2,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { BtnColor } from '../../data/BtnColor';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
@@ -45,8 +44,7 @@ export class FriendPetArrestPopup extends PopupView {
     this.listen(servants, EventType.PetsChanged, this.showFreeSlots);
     this.listen(RoleModule.Ins, RoleModuleEventType.RelationsAnswered, this.onRelations);
     this.listen(RoleModule.Ins, RoleModuleEventType.RelationAnswered, this.onRelation);
-    const timer = TimerMgr.Ins.loop(1, () => this.showButton());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showButton());
     this.refresh();
   }
 

@@ -6,7 +6,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { SlotFeature } from '../../data/GameConst';
 import { HeroModule } from '../../hero/HeroModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
@@ -82,8 +81,7 @@ export class TributeInfoPopup extends PopupView<TributeArgs> {
     this.listen(this.btn_occupy, TouchEventType.Click, this.onOccupy);
     this.listen(this.btn_abandon, TouchEventType.Click, this.onAbandon);
     this.listen(this.btn_open, TouchEventType.Click, this.onOpenNow);
-    const timer = TimerMgr.Ins.loop(1, () => this.tick());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.tick());
     this.refresh();
   }
 

@@ -25,8 +25,7 @@ export class IdleWatcherView extends View {
   protected override onShow(): void {
     this.lastTouchAt = TimerMgr.Ins.realNow;
     this.listen(this.root!, 'touch-end', this.onTouch);
-    const timer = TimerMgr.Ins.loop(1, () => this.look());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.look());
   }
 
   private get fastPushShown(): boolean {

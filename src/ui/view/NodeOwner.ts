@@ -2,6 +2,7 @@ import { ClassUtil } from '../../core/base/ClassUtil';
 import { LogObject } from '../../core/base/LogObject';
 import type { EventHandler, EventType } from '../../core/events/Emitter';
 import { NodeFinder } from '../../core/res/NodeFinder';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import type { Component } from '../../engine/Component';
 import type { Engine } from '../../engine/Engine';
 import type { Listener } from '../../engine/EventTable';
@@ -108,6 +109,12 @@ export abstract class NodeOwner extends LogObject {
   /** For `onShow`: what has to be undone when this one hides, such as a timer. */
   untilHidden(end: () => void): void {
     this.endings.push(end);
+  }
+
+  /** For `onShow`: from the next second on, until this one hides. */
+  everySecond(tick: () => void): void {
+    const timer = TimerMgr.Ins.loop(1, tick);
+    this.untilHidden(() => TimerMgr.Ins.remove(timer));
   }
 
   protected beginShow(): void {

@@ -2,7 +2,6 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
 import { TimeMgr } from '../../../core/time/TimeMgr';
-import { TimerMgr } from '../../../core/time/TimerMgr';
 import { Switch } from '../../../data/SwitchKey';
 import { drivers } from '../../../engine/drivers';
 import { RecordStateType } from '../../../platform/record/RecordStateType';
@@ -35,8 +34,7 @@ export class HomeRecord extends NodePanel {
       this.draw();
     });
     for (const type of [End, Failed]) this.listen(ScreenRecorder.Ins, type, this.draw);
-    const timer = TimerMgr.Ins.loop(1, () => this.draw());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.draw());
     this.draw();
   }
 

@@ -5,7 +5,6 @@ import { toast } from '../../../core/open/toast';
 import { ResPath } from '../../../core/res/ResPath';
 import { ConfigTable } from '../../../core/tables/ConfigTable';
 import { TimeMgr } from '../../../core/time/TimeMgr';
-import { TimerMgr } from '../../../core/time/TimerMgr';
 import { EATYE } from '../../../data/EATYE';
 import { Switch } from '../../../data/SwitchKey';
 import { AdPlacement, type AdRequest } from '../../../platform/AdPlacement';
@@ -49,8 +48,7 @@ export class AdvAdPopup extends PopupView {
       if (slotKey === AdPlacement.AdvPath) this.claim();
     });
     this.listen(AdvModule.Ins, AdvModuleEventType.AdStateChanged, () => this.refresh());
-    const timer = TimerMgr.Ins.loop(1, () => this.showPause());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showPause());
   }
 
   override refresh(): void {

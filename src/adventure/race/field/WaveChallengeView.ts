@@ -9,7 +9,6 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { NumFormat } from '../../../core/text/NumFormat';
 import { DAY } from '../../../core/time/calendar';
 import { TimeMgr } from '../../../core/time/TimeMgr';
-import { TimerMgr } from '../../../core/time/TimerMgr';
 import { BattleType } from '../../../data/BattleType';
 import { FeatureId } from '../../../data/FeatureId';
 import { RoleModule } from '../../../player/RoleModule';
@@ -70,8 +69,7 @@ export class WaveChallengeView extends View {
     const [, item = 0] = inspireItem() ?? [];
     BagModule.Ins.watchItem(item, this.showInspiration, this);
     this.untilHidden(() => BagModule.Ins.unwatchItem(item, this.showInspiration, this));
-    const timer = TimerMgr.Ins.loop(1, () => this.showTime());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showTime());
     this.showBattle();
     adv.showPendingResult();
   }

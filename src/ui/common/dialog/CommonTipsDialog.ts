@@ -2,7 +2,6 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';
 import { TimeMgr } from '../../../core/time/TimeMgr';
-import { TimerMgr } from '../../../core/time/TimerMgr';
 import { BtnColor } from '../../../data/BtnColor';
 import { Toggle } from '../../../engine/components/Toggle';
 import type { SkippableQuestion } from '../../state/MainStateMgr';
@@ -109,8 +108,7 @@ export class CommonTipsDialog extends PopupView<TipsDialogArgs> {
     this.listen(this.confirmBtn, TouchEventType.Click, () => this.onClick(TipsAnswer.Confirm));
     this.listen(this.btn_ad, TouchEventType.Click, () => this.onClick(TipsAnswer.WatchAd));
     this.listen(this.lb_ads.node, 'touch-end', () => this.args.onAdsLabel?.());
-    const timer = TimerMgr.Ins.loop(1, () => this.showAdWait());
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.everySecond(() => this.showAdWait());
   }
 
   /** While its nodes are on their way there are no arguments either. */
