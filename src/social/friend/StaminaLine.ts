@@ -5,6 +5,7 @@ import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import type { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { ExchangePopup } from '../../ui/common/cost/ExchangePopup';
 import { NodePanel } from '../../ui/view/NodePanel';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -52,4 +53,10 @@ export class StaminaLine extends NodePanel {
       buyCB: (num: number) => FriendProxy.Ins.buyStamina({ num }),
     });
   }
+}
+
+/** The price on a button. Its number never turns red: the bag can't tell whether the player has enough. */
+export function showStaminaPrice(button: ColorCostBtn, num: number): void {
+  button.shortColor = button.costNum!.node.color;
+  button.cost = { ...staminaItem, num };
 }

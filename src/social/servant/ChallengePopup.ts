@@ -8,7 +8,7 @@ import { PopupView } from '../../ui/view/PopupView';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
-import { staminaItem } from '../friend/StaminaLine';
+import { showStaminaPrice } from '../friend/StaminaLine';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetModuleEventType as EventType } from './FriendPetModuleEventType';
 
@@ -26,8 +26,7 @@ export abstract class ChallengePopup<Args = undefined> extends PopupView<Args> {
 
   protected override onInit(): void {
     this.opponent.init(this.g('opponent'));
-    this.challengeBtn.shortColor = this.challengeBtn.costNum!.node.color; // stamina lies in no bag
-    this.challengeBtn.cost = { ...staminaItem, num: FriendPetModule.Ins.catchPower };
+    showStaminaPrice(this.challengeBtn, FriendPetModule.Ins.catchPower);
   }
 
   protected override onShow(): void {

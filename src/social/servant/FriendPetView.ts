@@ -30,7 +30,7 @@ import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendModuleEventType } from '../friend/FriendModuleEventType';
-import { StaminaLine, staminaItem } from '../friend/StaminaLine';
+import { StaminaLine, showStaminaPrice } from '../friend/StaminaLine';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetModuleEventType as EventType } from './FriendPetModuleEventType';
 import type { PetInfo } from './FriendPetMsg';
@@ -78,8 +78,7 @@ export class FriendPetView extends View {
     const [kind, code] = handInEntity;
     const source = ResPath.iconPath(EntityConfigUtil.getEntityConfig(kind, code)?.icon);
     for (const icon of this.yieldIcons) icon.source = source;
-    this.arrestBtn.shortColor = this.arrestBtn.costNum!.node.color; // stamina lies in no bag: grey tells of it
-    this.arrestBtn.cost = { ...staminaItem, num: catchPower };
+    showStaminaPrice(this.arrestBtn, catchPower);
   }
 
   protected override onShow(): void {
