@@ -1,17 +1,12 @@
 import { EditBox } from '../../engine/components/EditBox';
-import { Label } from '../../engine/components/Label';
-import { Slider } from '../../engine/components/Slider';
-import { Toggle } from '../../engine/components/Toggle';
 import { comp, node, ref } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { fill } from '../../ui/prefabs/layouts';
 import { plate } from '../../ui/prefabs/pictures';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { ActionPlayerComponent } from '../view/scene/ActionPlayerComponent';
 import { BattleWorldRunner } from '../view/scene/BattleWorldRunner';
-import { BattleStage } from '../view/stage/BattleStage';
 import { BattleTestScene } from './BattleTestScene';
-import { captionedBox, trialControls, trialLog, trialStage } from './trialPrefabs';
+import { captionedBox, trialControls, trialFields, trialLog, trialStage } from './trialPrefabs';
 
 const small = { size: [110, 52], fontSize: 22 } as const;
 
@@ -37,16 +32,11 @@ export default node(
     'scene',
     comp(BattleWorldRunner),
     comp(BattleTestScene, {
+      ...trialFields,
       codeBox: ref('codeBox', EditBox),
       codeBtn: ref('codeBtn', ScaleButton),
       passID: ref('passID', EditBox),
       passBtn: ref('passBtn', ScaleButton),
-      speedBox: ref('speedBox', EditBox),
-      speedSlider: ref('speedSlider', Slider),
-      replace: ref('replace', Toggle),
-      logLabel: ref('logLabel', Label),
-      render: ref('main', BattleStage),
-      player: ref('main', ActionPlayerComponent),
       runner: ref('scene', BattleWorldRunner),
     }),
   ),

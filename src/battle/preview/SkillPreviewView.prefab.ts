@@ -1,17 +1,13 @@
 import { EditBox } from '../../engine/components/EditBox';
 import { Label } from '../../engine/components/Label';
-import { Slider } from '../../engine/components/Slider';
-import { Toggle } from '../../engine/components/Toggle';
 import { comp, node, ref } from '../../engine/prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { fill } from '../../ui/prefabs/layouts';
 import { plate } from '../../ui/prefabs/pictures';
 import { outlined } from '../../ui/prefabs/texts';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { ActionPlayerComponent } from '../view/scene/ActionPlayerComponent';
-import { BattleStage } from '../view/stage/BattleStage';
 import { SkillPreviewScene } from './SkillPreviewScene';
-import { captionedBox, trialControls, trialLog, trialStage } from './trialPrefabs';
+import { captionedBox, trialControls, trialFields, trialLog, trialStage } from './trialPrefabs';
 
 const small = { size: [110, 52], fontSize: 22 } as const;
 
@@ -43,15 +39,12 @@ export default node(
   node(
     'scene',
     comp(SkillPreviewScene, {
+      ...trialFields,
       playerBox: ref('playerBox', EditBox),
       skinBox: ref('skinBox', EditBox),
       enemyBox: ref('enemyBox', EditBox),
       skillID: ref('skillID', EditBox),
       effectBox: ref('effectBox', EditBox),
-      speedBox: ref('speedBox', EditBox),
-      speedSlider: ref('speedSlider', Slider),
-      replace: ref('replace', Toggle),
-      logLabel: ref('logLabel', Label),
       timeLabel: ref('timeLabel', Label),
       playBtn: ref('playBtn', ScaleButton),
       hitBtn: ref('hitBtn', ScaleButton),
@@ -59,8 +52,6 @@ export default node(
       enemyBtn: ref('enemyBtn', ScaleButton),
       loadBtn: ref('loadBtn', ScaleButton),
       reloadBtn: ref('reloadBtn', ScaleButton),
-      render: ref('main', BattleStage),
-      player: ref('main', ActionPlayerComponent),
     }),
   ),
 );

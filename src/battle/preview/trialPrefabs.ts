@@ -1,11 +1,16 @@
+import { EditBox } from '../../engine/components/EditBox';
+import { Label } from '../../engine/components/Label';
 import { Slider } from '../../engine/components/Slider';
+import { Toggle } from '../../engine/components/Toggle';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { inputBox } from '../../ui/prefabs/inputBox';
 import { fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { left, outlined } from '../../ui/prefabs/texts';
+import { ActionPlayerComponent } from '../view/scene/ActionPlayerComponent';
 import battleLayer from '../view/scene/BattleLayer.prefab';
+import { BattleStage } from '../view/stage/BattleStage';
 
 /** The picture of any battle, without its buttons. */
 export const trialStage: PrefabNode = {
@@ -53,3 +58,13 @@ export const trialControls = (...parts: PrefabNode[]): PrefabNode =>
 /** What went wrong, above the heads of the enemies. */
 export const trialLog = (y: number): PrefabNode =>
   outlined('logLabel', '', { at: [0, y], size: [680, 30], fontSize: 22, color: '#ff9a7a' });
+
+/** Of a `TrialScene`, for the nodes above. */
+export const trialFields = {
+  speedBox: ref('speedBox', EditBox),
+  speedSlider: ref('speedSlider', Slider),
+  replace: ref('replace', Toggle),
+  logLabel: ref('logLabel', Label),
+  render: ref('main', BattleStage),
+  player: ref('main', ActionPlayerComponent),
+};
