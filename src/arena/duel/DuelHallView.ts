@@ -14,7 +14,7 @@ import { Switch } from '../../data/SwitchKey';
 import { Label } from '../../engine/components/Label';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { sampleArgs } from '../../ui/view/samples';
@@ -87,9 +87,7 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
     this.listen(this.bountyBtn, TouchEventType.Click, () => ActModule.Ins.openAct(EATYE.DuelBounty));
     this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, () => this.showBounty());
-    const dot = activityDotKey(EATYE.DuelBounty);
-    if (RedDotMgr.Ins.attachDot(dot, this.bountyBtn.node, { x: 22, y: 22, scale: 0.85 }))
-      this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
+    dotWhileShown(this, activityDotKey(EATYE.DuelBounty), this.bountyBtn.node, { x: 22, y: 22, scale: 0.85 });
     this.everySecond(() => this.countDown());
   }
 

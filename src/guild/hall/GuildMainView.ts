@@ -20,7 +20,8 @@ import { SDKMgr } from '../../platform/SDKMgr';
 import { ChatPreviewPanel } from '../../social/chat/ChatPreviewPanel';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
-import { type DotOptions, RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
+import type { DotOptions } from '../../ui/common/reddot/RedDotMgr';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -109,7 +110,7 @@ export class GuildMainView extends GuildViewBase {
   }
 
   private showDot(key: RedDotKey, { node }: ScaleButton, place?: DotOptions): void {
-    if (RedDotMgr.Ins.attachDot(key, node, place)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
+    dotWhileShown(this, key, node, place);
   }
 
   // ---------------------------------------------------------------- the guild

@@ -9,7 +9,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -85,17 +85,13 @@ export class GuildMembersPopup extends GuildPopupBase {
     });
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
 
-    this.attachDot(RedDotKey.GuildDaily, this.signBtn);
-    this.attachDot(RedDotKey.GuildApplications, this.applyBtn);
+    dotWhileShown(this, RedDotKey.GuildDaily, this.signBtn.node, DOT);
+    dotWhileShown(this, RedDotKey.GuildApplications, this.applyBtn.node, DOT);
     this.everySecond(() => this.showTimeToSignIn());
   }
 
   private leadTo(view: string, button: ColorBtn): void {
     this.listen(button, TouchEventType.Click, () => UIMgr.Ins.open(view, ViewLayerType.Window));
-  }
-
-  private attachDot(key: RedDotKey, { node }: ColorBtn): void {
-    if (RedDotMgr.Ins.attachDot(key, node, DOT)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
   }
 
   /** Also with every new list of members: who stands in it may have another position, and so may the player. */

@@ -23,7 +23,7 @@ import type { Hero } from '../../net/records/Hero';
 import type { Rune } from '../../net/records/Rune';
 import type { AttrRow, HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -102,10 +102,7 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
     this.listen(this.handbookBtn, TouchEventType.Click, () => UIMgr.Ins.open('RuneHandBookView', ViewLayerType.Window));
     this.listen(this.composeBtn, TouchEventType.Click, () => UIMgr.Ins.open('RuneCombineView', ViewLayerType.Window));
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    const { RuneCompose } = RedDotKey;
-    if (RedDotMgr.Ins.attachDot(RuneCompose, this.composeBtn.node, { scale: 0.8 })) {
-      this.untilHidden(() => RedDotMgr.Ins.detachDot(RuneCompose));
-    }
+    dotWhileShown(this, RedDotKey.RuneCompose, this.composeBtn.node, { scale: 0.8 });
   }
 
   // ---------------------------------------------------------------- what is shown

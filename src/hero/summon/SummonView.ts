@@ -25,7 +25,7 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { ItemNeedIcon } from '../../ui/common/item/ItemNeedIcon';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
@@ -108,12 +108,8 @@ export class SummonView extends View {
     this.listen(this.closeBtn, TouchEventType.Click, () => {
       if (!this.isBusy) this.close();
     });
-    for (const [key, { node }] of [
-      [RedDotKey.Summon, this.btn_1],
-      [RedDotKey.SummonLow, this.btn_10],
-    ] as const) {
-      if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
-    }
+    dotWhileShown(this, RedDotKey.Summon, this.btn_1.node);
+    dotWhileShown(this, RedDotKey.SummonLow, this.btn_10.node);
     this.untilHidden(() => this.stage.rest());
   }
 

@@ -21,6 +21,7 @@ import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEve
 import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -69,7 +70,7 @@ export class HeroMainView extends View {
         if (view === 'HeroSlotView' && !FunctionOpenMgr.Ins.checkOpen(FeatureId.HeroSlot).allow) return;
         openWindow(view, args);
       });
-      if (dot && RedDotMgr.Ins.attachDot(dot, button.node, DOT)) this.untilHidden(() => RedDotMgr.Ins.detachDot(dot));
+      if (dot) dotWhileShown(this, dot, button.node, DOT);
     });
     this.buttons[0]!.isGrey = !FunctionOpenMgr.Ins.checkOpen(FeatureId.HeroSlot, false).allow;
     this.listen(this.team, ListViewEnum.CellsBuilt, () => GuideModule.Ins.checkGuide());

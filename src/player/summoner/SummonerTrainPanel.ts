@@ -20,7 +20,7 @@ import { HeroSpine } from '../../hero/model/HeroSpine';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -77,12 +77,8 @@ export class SummonerTrainPanel extends View {
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showStep);
     this.listen(RoleCounterStore.Ins, CurrencyType.Gold, this.showStep);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showStep);
-    for (const [key, { node }] of [
-      [RedDotKey.SummonerSkill, this.bookBtn],
-      [RedDotKey.CelestialBook, this.celestialBtn],
-    ] as const) {
-      if (RedDotMgr.Ins.attachDot(key, node)) this.untilHidden(() => RedDotMgr.Ins.detachDot(key));
-    }
+    dotWhileShown(this, RedDotKey.SummonerSkill, this.bookBtn.node);
+    dotWhileShown(this, RedDotKey.CelestialBook, this.celestialBtn.node);
   }
 
   // ---------------------------------------------------------------- what it is

@@ -15,7 +15,7 @@ import { VipPrivilegeTable } from '../../player/vip/vipTables';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -99,8 +99,7 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
       panel.showRoot();
       this.untilHidden(() => panel.hide());
     }
-    if (RedDotMgr.Ins.attachDot(RedDotKey.FriendTributeRecords, this.btn_record.node, { x: 62, y: 22 }))
-      this.untilHidden(() => RedDotMgr.Ins.detachDot(RedDotKey.FriendTributeRecords));
+    dotWhileShown(this, RedDotKey.FriendTributeRecords, this.btn_record.node, { x: 62, y: 22 });
     this.everySecond(() => this.showFreeRefresh());
 
     const proxy = FriendProxy.Ins;
