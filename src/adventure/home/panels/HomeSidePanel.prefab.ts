@@ -15,7 +15,7 @@ export default node(
   node('beside', { active: false, size: [720, 1280] }, fill(), comp(ScaleButton, { Scale: 1, pressSound: '' })),
   node(
     'edge',
-    { at: [-360, 200] },
+    { at: [-360, -10] },
     node(
       'sideBox',
       { at: [-WIDTH, 0] },
