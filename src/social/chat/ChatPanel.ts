@@ -87,6 +87,7 @@ export class ChatPanel extends BaseComponent {
       return;
     }
     this.input.string = '';
+    this.emojis.node.active = false; // it would hide what has been said
     this.sendMsg(string);
   }
 

@@ -234,6 +234,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
   private send(): void {
     this.sender.send(this.input.string, this.channel, text => {
       if (this.input.string === text) this.input.string = '';
+      this.emojis.node.active = false; // it would hide what has been said
     });
   }
 

@@ -161,6 +161,7 @@ export class PrivateChatPopup extends PopupView<PrivateChatArgs | undefined> {
       return;
     }
     this.input.string = '';
+    this.emojis.node.active = false; // it would hide what has been said
     const roleId = this.channel === PrivateChannel ? this.partner : 0;
     ChatProxy.Ins.sendMessage({ channel: this.channel, content, sendType: ChatSendType.Panel, roleId });
   }
