@@ -8,6 +8,7 @@ import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 export default node(
   'FriendPetCatchSuccessPopup',
   { size: [640, 560] },
+  node('band', { at: [0, -30], size: [720, 470] }, plate('ui/common/panel')),
   node(
     'light',
     { at: [0, 60], scale: 3 },

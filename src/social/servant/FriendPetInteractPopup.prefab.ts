@@ -25,7 +25,7 @@ export default popupFrame(
   panel(
     'story',
     { at: [0, 100], size: [600, 170] },
-    node('interactTips', comp(ImageRichText, { fontSize: 32, lineHeight: 48 })),
+    node('interactTips', comp(ImageRichText, { fontSize: 28, lineHeight: 44 })),
   ),
   text('rewardCaption', '概率获得奖励', { at: [0, -14], fontSize: 24, color: MUTED }),
   itemGrid('rewardList', { at: [0, -92], perRow: 5 }),

@@ -41,7 +41,7 @@ export default node(
     ),
     node(
       'workTips',
-      comp(ImageRichText, { fontSize: 26, lineHeight: 40, maxWidth: WIDTH - 80, horizontalAlign: 'center' }),
+      comp(ImageRichText, { fontSize: 24, lineHeight: 38, maxWidth: WIDTH - 80, horizontalAlign: 'center' }),
     ),
     itemGrid('rewardList'),
   ),
