@@ -26,6 +26,7 @@ const teamSide = (name: string, top: number, ...team: PrefabNode[]): PrefabNode 
       name,
       { size: [WIDTH, FIELD] },
       node('leaderFrame', { at: [-256, 88], size: [124, 124] }, plate('ui/common/cell_empty')),
+      sprite('tribute', { at: [-256, 88], size: [88, 88] }),
       itemIcon('leader', { at: [-256, 88] }, { showNum: false }),
       outlined('leaderName', '', { at: [-256, 4], size: [176, 36], fontSize: 26 }),
       node(

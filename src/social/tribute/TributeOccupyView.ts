@@ -188,7 +188,7 @@ export class TributeOccupyView extends View<TributeArgs> {
     this.enemies.node.active = holderId > 0;
     this.gp_free.active = !holderId;
     this.enemies.showHeroes([]);
-    if (!holderId) this.facts.enemy.show([], '战力：???', TributeTable.get(level)?.name);
+    if (!holderId) this.facts.enemy.show([], '战力：???', TributeTable.get(level));
     else {
       this.facts.enemy.show([], '');
       RoleModule.Ins.queryPlayer(holderId, this.lineup, FRESH, this.lineup, this.root!.uuid);
