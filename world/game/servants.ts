@@ -223,7 +223,7 @@ export const servants = answers(FriendPetMsg, {
   },
   rebel(_request, player) {
     const { masterId } = player.get(Service);
-    if (!masterId || !spendStamina(player, config('petCatchPower'))) return REFUSED;
+    if (!masterId || !spendStamina(player, settingOf('petCatchPower'))) return REFUSED;
     const master = playerOf(masterId);
     const battle = fight(player, player, master);
     tell({ kind: RecordKind.Rebel, master, pet: player, battle });
