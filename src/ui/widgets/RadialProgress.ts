@@ -83,6 +83,7 @@ export class RadialProgress extends BaseComponent {
     const start = MathHelper.degToRad(this.startAngle);
     const end = MathHelper.degToRad(this.startAngle + (direction === ArcDirection.Clockwise ? -turn : turn));
     this.mask.drawShape = graphics => {
+      if (!turn) return; // browsers complain of shapes without an area, in each frame
       graphics.moveTo(0, 0);
       graphics.lineTo(Math.cos(start) * radius, Math.sin(start) * radius);
       graphics.arc(0, 0, radius, start, end, direction === ArcDirection.CounterClockwise);

@@ -29,7 +29,8 @@ export class SpriteDrawing implements Drawing {
     }
     const { grey, tint } = lookOf(sprite);
     const texture = textureOf(sprite.frame, grey);
-    this.view.visible = sprite.enabled && texture !== Texture.EMPTY;
+    const isEmpty = kind === 'radial' && !sprite.fillRange; // browsers complain of masks without an area, in each frame
+    this.view.visible = sprite.enabled && texture !== Texture.EMPTY && !isEmpty;
     if (!this.view.visible) return;
     this.view.tint = tint;
     this.place(texture, sprite.pictureRect);
