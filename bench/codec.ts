@@ -3,7 +3,7 @@ import { i32, i64, list, message, text, u32, u64 } from '../src/net/message/mess
 import { ProtoCodec } from '../src/net/message/ProtoCodec';
 import { type BenchRow, callsPerSecond } from './BenchRow';
 
-const SHARE = 0.7;
+const SHARE = 0.85;
 
 const MailInfo = message({
   uuid: text(1),

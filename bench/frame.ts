@@ -22,7 +22,7 @@ export default async function bench(): Promise<BenchRow[]> {
     await page.waitForFunction('window.result', undefined, { timeout: 120_000 });
     const { ours, bare } = (await page.evaluate('window.result')) as { ours: number; bare: number };
     const name = 'frame with 3,000 nodes, 300 moving';
-    return [{ name, value: ours, unit: 'ms', peer: bare, limit: 'at most 3 times bare PixiJS', ok: ours <= 3 * bare }];
+    return [{ name, value: ours, unit: 'ms', peer: bare, limit: 'at most twice bare PixiJS', ok: ours <= 2 * bare }];
   } finally {
     await browser.close();
     await vite.close();

@@ -60,7 +60,7 @@ function bare(): (frame: number) => void {
   };
 }
 
-/** Milliseconds of JavaScript a frame, of the usual half. The browser's clock is too coarse for a single one. */
+/** Milliseconds of JavaScript a frame, of the best quarter: the others had to wait for the machine. */
 async function measure(step: (frame: number) => void): Promise<number> {
   const times: number[] = [];
   for (let frame = 0; frame < FRAMES; frame += BATCH) {
@@ -70,14 +70,14 @@ async function measure(step: (frame: number) => void): Promise<number> {
     // Lets the graphics process catch up, so that we don't wait for it inside a frame.
     await new Promise(requestAnimationFrame);
   }
-  const usual = times.sort((a, b) => a - b).slice(times.length >> 2, -(times.length >> 2));
-  return usual.reduce((sum, time) => sum + time, 0) / usual.length;
+  const best = times.sort((a, b) => a - b).slice(0, times.length >> 2);
+  return best.reduce((sum, time) => sum + time, 0) / best.length;
 }
 
 const [drawOurs, drawBare] = [ours(), bare()];
-const result = { ours: 0, bare: 0 };
-for (let round = 0; round < 3; round++) {
-  result.bare = await measure(drawBare);
-  result.ours = await measure(drawOurs);
+const result = { ours: Infinity, bare: Infinity };
+for (let round = 0; round < 4; round++) {
+  result.bare = Math.min(result.bare, await measure(drawBare));
+  result.ours = Math.min(result.ours, await measure(drawOurs));
 }
 Object.assign(window, { result });
