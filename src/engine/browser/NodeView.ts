@@ -13,7 +13,8 @@ const withinReach = (value: number) => Math.min(FAR, Math.max(-FAR, value));
 
 /** What the display keeps for a node: a container with the node's own drawings below its children's views. */
 export class NodeView extends Container {
-  private readonly drawings = new Map<RenderComponent, Drawing>();
+  /** Mostly one; a list keeps thousands of views small. */
+  private drawings: readonly (readonly [component: RenderComponent, drawing: Drawing])[] = [];
 
   constructor(private readonly node: Node) {
     super();
@@ -61,25 +62,16 @@ export class NodeView extends Container {
 
   private syncDrawings(): void {
     const components = this.node.components.filter(component => component instanceof RenderComponent);
-    for (const [component, drawing] of this.drawings) {
-      if (components.includes(component)) continue;
-      drawing.destroy();
-      this.drawings.delete(component);
-    }
-    for (const component of components) {
-      if (this.drawings.has(component)) continue;
-      const drawing = paint(component);
-      drawing.update();
-      showEffect(component, drawing.view);
-      this.drawings.set(component, drawing);
-    }
+    const before = new Map(this.drawings);
+    this.drawings = components.map(component => [component, before.get(component) ?? draw(component)]);
+    for (const [component, drawing] of before) if (!components.includes(component)) drawing.destroy();
     this.syncMask();
   }
 
   /** Inactive children are taken out; their views wait for their return. */
   private syncChildren(): void {
     const wanted: Container[] = [];
-    for (const drawing of this.drawings.values()) wanted.push(drawing.view);
+    for (const [, drawing] of this.drawings) wanted.push(drawing.view);
     for (const child of this.node.children) if (child.active) wanted.push(viewOf(child));
     const present = this.children;
     if (wanted.length === present.length && wanted.every((view, i) => view === present[i])) return;
@@ -91,12 +83,19 @@ export class NodeView extends Container {
   }
 
   free(): void {
-    for (const drawing of this.drawings.values()) drawing.destroy();
-    this.drawings.clear();
+    for (const [, drawing] of this.drawings) drawing.destroy();
+    this.drawings = [];
     this.node.display = undefined;
     this.removeChildren();
     this.destroy();
   }
+}
+
+function draw(component: RenderComponent): Drawing {
+  const drawing = paint(component);
+  drawing.update();
+  showEffect(component, drawing.view);
+  return drawing;
 }
 
 export const viewOf = (node: Node): NodeView => (node.display as NodeView | undefined) ?? new NodeView(node);
