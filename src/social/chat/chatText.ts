@@ -67,7 +67,9 @@ export function buildText(message: ChatMessage): string {
     segments.push({ text: text + typed, color: INK, isForeign });
     if (isMissing) return;
     const [before = 0, behind = 0] = listOf(offsets.shift());
-    segments.push({ ...resolveParam(listOf(values[i] as Param), template?.paramKinds?.[i]), before, behind });
+    const told = resolveParam(listOf(values[i] as Param), template?.paramKinds?.[i]);
+    // only the game leads somewhere: the label of a player's own link might promise anything
+    segments.push({ ...told, link: isForeign ? undefined : told.link, before, behind });
   });
   const shown = segments.flatMap(spillOver).filter(({ text }) => text);
   if (templateId === LIST) for (let i = 0; i < 2; i++) dropNothing(shown);
