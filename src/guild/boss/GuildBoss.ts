@@ -15,6 +15,8 @@ type OnRecord = (record: GuildBossRecord) => void;
 /** The stages that the members of the guild fight together, one after the other. */
 export class GuildBoss {
   private _bossInfo?: GuildBossState;
+  /** The player's last challenge was for it. When its battle is shown, the stage may have fallen already. */
+  challengedStage = 0;
   /** By stage. */
   private readonly records = new Map<number, GuildBossRecord>();
 
@@ -23,7 +25,7 @@ export class GuildBoss {
       name: '门派boss',
       isModal: true,
       jumpFun: openBossView,
-      stageGetter: () => this.currentBossRow()?.bossPower ?? 0,
+      stageGetter: () => (GuildBossTable.get(this.challengedStage) ?? this.currentBossRow())?.bossPower ?? 0,
     });
     RedDotMgr.Ins.registerDotCheck(RedDotKey.GuildBoss, this.canGoOn, this);
   }
@@ -35,6 +37,7 @@ export class GuildBoss {
 
   clear(): void {
     this._bossInfo = undefined;
+    this.challengedStage = 0;
     this.records.clear();
   }
 

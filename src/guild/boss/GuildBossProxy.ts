@@ -28,7 +28,8 @@ export class GuildBossProxy extends ServerProxy<typeof GuildBossMsg> {
         boss().setBossRecord(known);
         (onRecord as OnRecord | undefined)?.(known);
       },
-      challenge({ info, reward, cost }) {
+      challenge({ info, reward, cost }, [bossId]) {
+        boss().challengedStage = bossId as number;
         boss().setBossInfo(info);
         RewardParser.Ins.apply(reward, cost, false);
         GuildModule.Ins.emit(GuildModuleEventType.BossChallenged, reward);
@@ -49,7 +50,7 @@ export class GuildBossProxy extends ServerProxy<typeof GuildBossMsg> {
   }
 
   challenge(msg: Requests<typeof GuildBossMsg>['challenge']): void {
-    this.send('challenge', msg);
+    this.send('challenge', msg, [msg.id]);
   }
 }
 

@@ -2,7 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { guildBoss } from '../../../world/game/guild/boss';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
+import type { BattleSideInfo } from '../../battle/BattleSideInfo';
+import { buildSideInfo } from '../../battle/buildSideInfo';
 import { BattleModule } from '../../battle/view/BattleModule';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { BattleType } from '../../data/BattleType';
@@ -11,9 +14,12 @@ import { ask } from '../../gm/ask';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
 import { enterGame } from '../../testing';
+import { Side } from '../../ui/clips/Side';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
+import { bossOf } from './bossStages';
+import { GuildBossTable } from './bossTables';
 import { GuildBossState } from './GuildBossMsg';
 import { GuildBossProxy } from './GuildBossProxy';
 
@@ -41,6 +47,20 @@ test('members hurt the boss together until the next one comes', () => {
   expect([lifeOf(3) < before[0], own.num]).toEqual([true, before[0] - lifeOf(3)]);
   for (let i = 0; i < 4 && boss().currentBossRow()?.id === 3; i++) GuildBossProxy.Ins.challenge({ id: 3, num: 1 });
   expect([boss().currentBossRow()?.id, lifeOf(3), lifeOf(4) > 0]).toEqual([4, 0, true]);
+});
+
+test('the battle names the boss and its power, also that of the blow that brings it down', () => {
+  enterGame(veteran);
+  const shown: BattleSideInfo[] = [];
+  const config = BattleModule.Ins.getBattleConfig(BattleType.GuildBoss);
+  const look = (_: BattleSceneMgr, [uuid]: [string]) => {
+    shown.push(buildSideInfo(BattleModule.Ins.getBattle(uuid)!.teams[1]!, Side.None, config));
+  };
+  BattleSceneMgr.Ins.on(BattleType.GuildBoss, look, shown);
+  for (let i = 0; i < 5 && boss().currentBossRow()?.id === 3; i++) GuildBossProxy.Ins.challenge({ id: 3, num: 1 });
+  expect(boss().currentBossRow()?.id).toBe(4);
+  expect(shown[0]?.name).toBe(bossOf(GuildBossTable.get(3))!.name);
+  expect(new Set(shown.map(({ power }) => power))).toEqual(new Set([190_000]));
 });
 
 test.each([

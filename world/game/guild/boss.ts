@@ -1,3 +1,4 @@
+import { UnitKind } from '../../../src/data/BattleEnum';
 import { BattleType } from '../../../src/data/BattleType';
 import { EntityType } from '../../../src/data/EntityType';
 import { FeatureId } from '../../../src/data/FeatureId';
@@ -27,7 +28,7 @@ const DEFENDERS = 2000;
 /** `GuildBossTable` has a column for each place. */
 const places = ['monster1', 'monster2', 'monster3', 'monster4', 'monster5', 'monster6'] as const;
 
-/** How far a guild has got with one stage. */
+/** How far a guild has got with one stage. The last of its monsters is the boss. */
 class Stage {
   /** In `UnitAttrTable`, by place from 0 on. */
   private readonly codes: readonly number[];
@@ -43,7 +44,8 @@ class Stage {
     const usual = fighters.reduce((sum, { life }) => sum + life, 0);
     const tough = fighters.map(unit => {
       const life = Math.ceil((unit.life * TOUGHNESS * row.bossPower) / usual);
-      return { ...unit, life, lifeMax: life };
+      const kind = unit === fighters.at(-1) ? UnitKind.Boss : unit.kind;
+      return { ...unit, kind, life, lifeMax: life };
     });
     this.team = { roleId: 0, fighters: tough };
   }
