@@ -13,6 +13,7 @@ import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from './GuildSkillProxy';
+import { GuildSkillTable, type SkillNeed } from './skillTables';
 
 const { Warrior, Tank } = HeroClass;
 const skills = () => GuildModule.Ins.skills;
@@ -54,6 +55,16 @@ test.each<[string, object, kind: number, level: number, isOpen: boolean]>([
   enterGame(veteran);
   know(levels);
   expect(skills().checkSkillConditions(Warrior, kind, next)).toBe(isOpen);
+});
+
+test('no skill waits for one that its class does not have', () => {
+  enterGame(veteran);
+  const isThere = (classId: HeroClass, [kind, level]: SkillNeed) => skills().rowOf(classId, kind, level) !== undefined;
+  const stuck = [...GuildSkillTable.store.getValues()].filter(
+    ({ classId, condition, anyCondition }) =>
+      ![...(condition ?? []), ...(anyCondition ?? [])].every(need => isThere(classId, need)),
+  );
+  expect(stuck.map(({ id }) => id)).toEqual([]);
 });
 
 const hasDot = (classId: HeroClass) => RedDotMgr.Ins.hasDot(RedDotKey.GuildSkills + classId);

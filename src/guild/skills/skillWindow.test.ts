@@ -118,6 +118,8 @@ test('a skill waits for the others that it needs, and no dot calls for it before
   expect([levelOf(1), offer(window), dots()]).toEqual([1, '升级?', [false, false, false]]);
   window['gradeTabs'].select(SkillGrade.Senior);
   expect(offer(window)).toBe('需要所有前置技能达到要求');
+  const tankSkills = GuildModule.Ins.skills.kindsOf(Tank) as Map<number, unknown>;
+  for (const kind of [9, 10]) tankSkills.delete(kind);
   window['classTabs'].select(Tank);
   expect(offer(window)).toBe('该职业暂无此类道法');
   window['gradeTabs'].select(SkillGrade.Junior);
