@@ -6,13 +6,13 @@ import { Membership } from '../guild/Guilds';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 
-/** Each day these, one after the other. */
-const packets: readonly RedPacket[] = [20, 10, 30, 50].map(diamonds => ({
-  rewards: [
-    [1, 1, diamonds],
-    [1, 4, diamonds],
-  ],
-}));
+/** Each day these, one after the other: diamonds, or coins of the guild. */
+const packets: readonly RedPacket[] = [
+  { rewards: [[1, 1, 50]] },
+  { rewards: [[1, 4, 40]] },
+  { rewards: [[1, 1, 60]] },
+  { rewards: [[1, 4, 70]] },
+];
 
 class PacketsToday {
   taken = 0;
