@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { now } from '../../world/clock';
+import { briefOf } from '../../world/game/briefs';
 import { Guilds, Membership } from '../../world/game/guild/Guilds';
 import { dismiss, guild as guildService } from '../../world/game/guild/guild';
 import { playerOf } from '../../world/game/neighbours';
@@ -197,4 +199,16 @@ test('founding a guild costs something, and the name must be free', () => {
   create('新月楼');
   expect([guild().selfMember?.position, guild().memberList.length, guild().applyList.length]).toEqual([Master, 4, 2]);
   expect([before - ingots(), guild().guildInfo?.guild?.name]).toEqual([100, '新月楼']);
+});
+
+test('who has just come or asked was here then, and a guild is as strong as those who stay when its founder goes', () => {
+  enterGame(veteran);
+  const start = now();
+  const founded = world.get(Guilds).found({ name: '新月阁', level: 1 }, 7);
+  const [, ...companions] = founded.members.keys();
+  const seen = (id: number) => playerOf(id).offlineDt || now();
+  for (const id of companions) expect(seen(id)).toBeGreaterThanOrEqual(start);
+  for (const [id, dt] of founded.applicants) expect(seen(id)).toBeGreaterThanOrEqual(dt);
+  dismiss(founded, playerOf(7), GuildLogKind.Quit);
+  expect(founded.brief.power).toBe(companions.reduce((sum, id) => sum + briefOf(id).power, 0));
 });

@@ -26,6 +26,10 @@ export const playerOf = (roleId: number | bigint): Player => enrolled(roleId, ma
 
 /** Seconds since they were last here. 0: they still are. */
 const absences = [0, 5 * 60, 3 * 3600, 40 * DAY];
+const absenceOf = (roleId: number) => absences[roleId % absences.length]!;
+
+/** Somebody made up who was here today. */
+export const isAround = (roleId: number): boolean => absenceOf(roleId) < DAY;
 
 /** The stars that heroes have at such a level. */
 const starsAt = [
@@ -61,7 +65,7 @@ function makeUp(player: Player): void {
   player.get(Summoner).learn(strength);
   player.get(Adventure).goTo(level);
   adorn(player, strength);
-  const absence = absences[roleId % absences.length]!;
+  const absence = absenceOf(roleId);
   player.offlineDt = absence && now() - absence;
 }
 

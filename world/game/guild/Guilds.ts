@@ -7,7 +7,7 @@ import type { GuildBrief } from '../../../src/net/records/GuildBrief';
 import { sampleFriend } from '../../../src/social/friend/sampleFriend';
 import { DAY, now } from '../../clock';
 import { filled } from '../../tables/filled';
-import { isPlayed, neighbours, playerOf } from '../neighbours';
+import { isAround, isPlayed, neighbours, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import { everybody, type Player } from '../server/Player';
 import { Shares } from '../server/Shares';
@@ -31,13 +31,13 @@ export class Guild extends Shares {
   /** The oldest first. */
   logs: Log[] = [];
 
-  /** The first member leads it. The power that is given counts until somebody who plays here comes in. */
+  /** The first member leads it. The power that is given is that of these members together. */
   constructor(
     public look: Look,
-    members: readonly number[],
+    private readonly firstMembers: readonly number[],
   ) {
     super();
-    for (const [i, id] of members.entries()) this.members.set(id, [Master, ViceMaster, Elder, Elder][i] ?? Member);
+    for (const [i, id] of firstMembers.entries()) this.members.set(id, [Master, ViceMaster, Elder, Elder][i] ?? Member);
   }
 
   get id(): number {
@@ -63,7 +63,9 @@ export class Guild extends Shares {
   }
 
   private get power(): number {
-    if (![...this.members.keys()].some(isPlayed)) return Number(this.look.power ?? 0);
+    const { look, members, firstMembers } = this;
+    const isAsGiven = members.size === firstMembers.length && firstMembers.every(id => members.has(id));
+    if (look.power && isAsGiven) return Number(look.power);
     return [...this.members.keys()].reduce((sum, id) => sum + playerOf(id).get(PlayerRole).info.power, 0);
   }
 
@@ -99,11 +101,17 @@ function firstMembers(id: number): readonly number[] {
   return id === 2 ? thirdOfRivals(0) : others(300_000 + 100 * id, sizes[id]!);
 }
 
+/** They have done something at that time, so they were here. */
+function seen(id: number, dt: number): void {
+  const player = playerOf(id);
+  if (player.offlineDt) player.offlineDt = Math.max(player.offlineDt, dt);
+}
+
 /** All guilds of this server. */
 export class Guilds {
   readonly all: Guild[] = sampleGuilds.map(look => {
     const guild = new Guild(look, firstMembers(look.id));
-    for (const [i, id] of [...guild.members.keys()].slice(0, 6).entries())
+    for (const [i, id] of [...guild.members.keys()].filter(isAround).slice(0, 6).entries())
       guild.note(i % 3 ? GuildLogKind.Devote : GuildLogKind.Join, id, now() - DAY + 3600 * i);
     return guild;
   });
@@ -122,14 +130,21 @@ export class Guilds {
   /** Three others come with whoever founds it, and two more would like to. */
   found(look: Omit<Look, 'id'>, founder: number): Guild {
     const guild = new Guild({ ...look, id: this.all.at(-1)!.id + 1 }, [founder]);
-    for (const id of this.loners(3)) guild.members.set(id, Member);
+    for (const id of this.loners(3)) {
+      guild.members.set(id, Member);
+      seen(id, now());
+    }
     this.all.push(guild);
     this.sendApplicants(guild);
     return guild;
   }
 
   sendApplicants(guild: Guild): void {
-    for (const [i, id] of this.loners(2).entries()) guild.applicants.set(id, now() - 600 * (i + 1));
+    for (const [i, id] of this.loners(2).entries()) {
+      const dt = now() - 600 * (i + 1);
+      guild.applicants.set(id, dt);
+      seen(id, dt);
+    }
   }
 }
 
