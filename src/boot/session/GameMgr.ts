@@ -222,7 +222,6 @@ export class GameMgr {
   /** Back to the login, with nothing left of the player. */
   restart(): void {
     MainStateMgr.Ins.emit(MainStateEventType.Restarting);
-    FunctionOpenMgr.Ins.resetCache();
     this.inGame = false;
     this.stopHeartbeat();
     NetSession.Ins.close();
@@ -234,6 +233,7 @@ export class GameMgr {
     gamePort.signOutHost();
     gamePort.agent().clear();
     RedDotMgr.Ins.clearDots();
+    FunctionOpenMgr.Ins.resetCache(); // on the way out, some have asked what is open to nobody
     gamePort.startLogin();
   }
 }
