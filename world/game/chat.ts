@@ -5,7 +5,7 @@ import { type ChatMessage, ChatMsg } from '../../src/social/chat/ChatMsg';
 import { clock, now } from '../clock';
 import { settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
-import { type Guild, Membership } from './guild/Guilds';
+import { type Guild, Guilds, Membership } from './guild/Guilds';
 import { isPlayed, neighbours, strangers } from './neighbours';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
@@ -35,13 +35,25 @@ const smallTalk = [
   '竞技场打不动了，先去挂机',
 ];
 
-const replies: readonly Message[] = [
-  { content: '说得好/001' },
-  { templateId: 3, params: '[["云中客",100884],["",41260401]]' },
-  { content: '哈哈，我也这么觉得' },
-  { templateId: 4, params: '[["蓬莱山庄",4],["",4]]' },
-  { templateId: 1, content: '服务器将于今晚<color=#ffe87c>零点</color>更新，请提前安排。', params: '[]' },
+const replies: readonly (() => Message)[] = [
+  () => ({ content: '说得好/001' }),
+  () => ({ templateId: 3, params: JSON.stringify([nameAndId(neighbours[0]!), ['', 41260401]]) }),
+  () => ({ content: '哈哈，我也这么觉得' }),
+  () => ({
+    templateId: 4,
+    params: JSON.stringify([
+      [recruiter().look.name, recruiter().id],
+      ['', recruiter().id],
+    ]),
+  }),
+  () => ({ templateId: 1, content: '服务器将于今晚<color=#d0342c>零点</color>更新，请提前安排。', params: '[]' }),
 ];
+
+/** As texts name somebody. */
+const nameAndId = (roleId: number) => [briefOf(roleId).name, roleId];
+
+/** It takes everybody, and has room. */
+const recruiter = () => world.get(Guilds).find(5)!;
 
 /** What is said in one place, the oldest first. */
 class Room {
@@ -71,10 +83,8 @@ class Chat {
       return this.stamped({ channel, sender, content: smallTalk[i % smallTalk.length]! }, 60 * (count - i));
     });
     if (!guild) return messages;
-    const params = JSON.stringify([
-      ['云中客', 100884],
-      [guild.look.name, guild.id],
-    ]);
+    const [joined] = guild.logs;
+    const params = JSON.stringify([nameAndId(joined?.roleId ?? guild.master), [guild.look.name, guild.id]]);
     return [...messages, this.stamped({ channel, templateId: 2, params })];
   }
 
@@ -83,7 +93,7 @@ class Chat {
   }
 
   nextReply(): Message {
-    return replies[this.replies++ % replies.length]!;
+    return replies[this.replies++ % replies.length]!();
   }
 }
 
@@ -123,7 +133,7 @@ function say(player: Player, message: Message, partner = 0): void {
 /** Somebody answers: in private the partner, in a guild or elsewhere whoever is there. */
 function reply(player: Player, channel: number, partner: number): void {
   const people = peopleIn(channel, player.get(Membership).guild);
-  const message = channel === PrivateChannel ? replies[0]! : world.get(Chat).nextReply();
+  const message = channel === PrivateChannel ? replies[0]!() : world.get(Chat).nextReply();
   const sender = message.templateId ? undefined : briefOf(partner || people[now() % people.length]!);
   const receiver = partner ? briefOf(player.roleId) : undefined;
   say(player, { ...message, channel, ...(sender && { sender }), ...(receiver && { receiver }) }, partner);

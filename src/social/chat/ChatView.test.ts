@@ -227,7 +227,7 @@ test('nobody gets into the talk of a guild without being a member', () => {
   GuildModule.Ins.setSelfMember(member);
   openChat(GuildChannel);
   expect([ChatModule.Ins.currentChannel, view['tabBar'].selectedIndex]).toEqual([GuildChannel, GuildChannel]);
-  expect(seen(view).at(-1)).toMatch(/^云中客加入了/);
+  expect(seen(view).at(-1)).toMatch(/^踏雪游侠加入了/);
 });
 
 test('speaking to all servers has its price', () => {
