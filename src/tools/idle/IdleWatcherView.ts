@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TimerMgr } from '../../core/time/TimerMgr';
+import { platformPort } from '../../platform/platformPort';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { SettingModule } from '../settings/SettingModule';
@@ -45,6 +46,10 @@ export class IdleWatcherView extends View {
   }
 
   private look(): void {
+    if (!platformPort.role()) {
+      this.onTouch(); // the title screen waits for a player as long as it takes
+      return;
+    }
     const limit = SettingModule.Ins.idleSeconds || DEFAULT_LIMIT;
     if (this.lastTouchAt + limit < TimerMgr.Ins.realNow) this.fastPushShown = true;
   }

@@ -9,6 +9,7 @@ import { node } from '../../engine/prefab';
 import { registerClass } from '../../engine/registry';
 import { platformPort } from '../../platform/platformPort';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { roleInfo } from '../../player/testing';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { mainStatePort } from '../../ui/state/mainStatePort';
@@ -30,6 +31,7 @@ const middle = { x: 360, y: 640 };
 const isCovered = () => UIMgr.Ins.isOpen(FastPushView);
 
 beforeEach(() => {
+  platformPort.role = () => roleInfo();
   SettingModule.Ins.idleSeconds = 60;
   startUI().open(IdleWatcherView, ViewLayerType.Top);
   clock.advance(0.5);
@@ -92,4 +94,10 @@ test('when all views close, the watcher stays', () => {
 
 test('the overlay leaves nothing behind', () => {
   expect(troublesOf('FastPushView')).toEqual([]);
+});
+
+test('whoever has left the game finds the title screen uncovered', () => {
+  platformPort.role = () => undefined;
+  clock.advance(90);
+  expect(isCovered()).toBe(false);
 });
