@@ -1,5 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { BattleType } from '../../data/BattleType';
 import { TimelineClipData } from '../../ui/clips/data/TimelineClipData';
 import { TimelineClip } from '../../ui/clips/TimelineClip';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -15,13 +16,18 @@ export class BannerClipData extends TimelineClipData {
   background = '';
 }
 
+/** The adventure goes on beneath the windows that the player opens. */
+const isCovered = (type: BattleType) =>
+  type === BattleType.Risk && UIMgr.Ins.getViews(ViewLayerType.Window).some(({ blockInput }) => blockInput);
+
 /** A banner over the whole screen, if the player looks at the battle. */
 @RegisterClass('BannerClip')
 export class BannerClip extends TimelineClip<BannerClipData> {
   protected override onPlay(): void {
     const { background } = this.data;
     const record = BattleModule.Ins.getBattle(this.owner?.uuid ?? '');
-    const isSeen = record && BattleModule.Ins.getScene(record.battleType)?.focused;
+    const type = record?.battleType;
+    const isSeen = type !== undefined && BattleModule.Ins.getScene(type)?.focused && !isCovered(type);
     if (isSeen && background && background !== NO_BANNER) UIMgr.Ins.open(VIEW, ViewLayerType.Window, [background]);
     else this.remaining = 0;
   }

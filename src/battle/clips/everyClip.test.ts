@@ -3,6 +3,7 @@ import { RiskModule } from '../../adventure/RiskModule';
 import { ClassUtil } from '../../core/base/ClassUtil';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { List } from '../../core/collections/List';
+import { BattleType } from '../../data/BattleType';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { Node } from '../../engine/Node';
@@ -310,6 +311,23 @@ test('a banner comes when the player looks at the battle, an introduction when t
   };
   expect(show(false)).toEqual([true, [], 'BannerView']);
   expect(show(true)).toEqual([false, ['BannerView', 'UnitIntroCard'], 'BannerView']);
+});
+
+test('the adventure announces nothing over a window that the player has opened', () => {
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined as never);
+  const windows = vi.spyOn(UIMgr.Ins, 'getViews');
+  vi.spyOn(BattleModule.Ins, 'getScene').mockReturnValue({ focused: true } as never);
+  const isAnnounced = (battleType: BattleType, blockInput: boolean) => {
+    vi.spyOn(BattleModule.Ins, 'getBattle').mockReturnValue({ battleType } as never);
+    windows.mockReturnValue([{ blockInput }] as never);
+    open.mockClear();
+    play({ $vn: 'BannerClipData', background: 'boss', Duration: 1 });
+    clock.advance(2);
+    return open.mock.calls.length > 0;
+  };
+  expect(isAnnounced(BattleType.Risk, true)).toBe(false);
+  expect(isAnnounced(BattleType.Risk, false)).toBe(true); // another announcement
+  expect(isAnnounced(BattleType.Duel, true)).toBe(true); // in a window of its own
 });
 
 test('everything that a file may name has a clip', () => {
