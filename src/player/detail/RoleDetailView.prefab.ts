@@ -37,7 +37,7 @@ export default popupFrame(
     fact('lb_server', '区服：', [-120, 4]),
     fact('lb_guild', '门派：', [-120, -34]),
     fact('lb_power', '战力：', [-120, -72], 120),
-    fact('lb_stage', '通关：', [90, -72], 120),
+    fact('lb_stage', '关卡：', [90, -72], 120),
   ),
   panel('teamPanel', { at: [0, 57], size: [600, 216] }, teamRow('team', { at: [0, -100] })),
   masterPanel(
