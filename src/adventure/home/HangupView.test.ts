@@ -201,3 +201,11 @@ test('more buttons slide in from the side, and out again with a tap beside them'
   }
   expect([places, view.g('beside').active]).toEqual([[-187, 0, -187], false]);
 });
+
+test('while they are out, the other buttons still answer the first tap', () => {
+  const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined as never);
+  tap(view.g('foldBtn'));
+  clock.advance(0.5);
+  tap(view.g('incomeBtn'));
+  expect(open.mock.calls.map(([name]) => name)).toEqual(['HangupIncomePanel']);
+});
