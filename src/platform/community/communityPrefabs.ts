@@ -32,7 +32,7 @@ const sideTab: PrefabNode = node(
   node(
     'content',
     node('icon', { active: false }, comp(GameSprite)),
-    text('text', '', { at: [0, 3], size: [TAB[0] - 16, TAB[1] - 12], fontSize: 22, lineHeight: 25 }),
+    text('text', '', { at: [0, 5], size: [TAB[0] - 16, TAB[1] - 12], fontSize: 21, lineHeight: 23 }),
   ),
   node('redDot', { active: false, at: [TAB[0] / 2 - 10, TAB[1] / 2 - 10] }, picture('ui/common/red_dot')),
 );
