@@ -10,7 +10,7 @@ import { Node } from '../../src/engine/Node';
 
 const NODES = 3000;
 const MOVING = 300;
-const FRAMES = 320;
+const FRAMES = 480;
 const BATCH = 16;
 
 const picture = document.createElement('canvas');
@@ -60,24 +60,27 @@ function bare(): (frame: number) => void {
   };
 }
 
-/** Milliseconds of JavaScript a frame, of the best quarter: the others had to wait for the machine. */
-async function measure(step: (frame: number) => void): Promise<number> {
-  const times: number[] = [];
-  for (let frame = 0; frame < FRAMES; frame += BATCH) {
-    const begin = performance.now();
-    for (let i = 0; i < BATCH; i++) step(frame + i);
-    times.push((performance.now() - begin) / BATCH);
-    // Lets the graphics process catch up, so that we don't wait for it inside a frame.
-    await new Promise(requestAnimationFrame);
-  }
+/** Milliseconds of JavaScript for each frame of a batch. */
+async function measure(step: (frame: number) => void, from: number): Promise<number> {
+  const begin = performance.now();
+  for (let i = 0; i < BATCH; i++) step(from + i);
+  const time = (performance.now() - begin) / BATCH;
+  // Lets the graphics process catch up, so that we don't wait for it inside a frame.
+  await new Promise(requestAnimationFrame);
+  return time;
+}
+
+/** Of the best quarter: the other batches had to wait for the machine. */
+function typical(times: number[]): number {
   const best = times.sort((a, b) => a - b).slice(0, times.length >> 2);
   return best.reduce((sum, time) => sum + time, 0) / best.length;
 }
 
 const [drawOurs, drawBare] = [ours(), bare()];
-const result = { ours: Infinity, bare: Infinity };
-for (let round = 0; round < 4; round++) {
-  result.bare = Math.min(result.bare, await measure(drawBare));
-  result.ours = Math.min(result.ours, await measure(drawOurs));
+const times = { ours: [] as number[], bare: [] as number[] };
+// In turn, so that both meet the same machine.
+for (let frame = 0; frame < FRAMES; frame += BATCH) {
+  times.bare.push(await measure(drawBare, frame));
+  times.ours.push(await measure(drawOurs, frame));
 }
-Object.assign(window, { result });
+Object.assign(window, { result: { ours: typical(times.ours), bare: typical(times.bare) } });

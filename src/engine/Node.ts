@@ -20,6 +20,12 @@ let created = 0;
  * at once and only on a real change.
  */
 export class Node extends Box {
+  // What a move looks at stands first: the processor then fetches it together with the position.
+  /** The display's own object, and what it has not drawn yet. */
+  display?: object;
+  changes = 0;
+  private _events?: EventTable;
+
   readonly uuid = `n${++created}`;
   isValid = true;
   /** Decides whether a world point hits this node. By default its own rectangle does. */
@@ -30,9 +36,6 @@ export class Node extends Box {
   touchThrough = false;
   /** Decides whether the node takes a touch that hits it. */
   claimTouch?: (event: NodeTouchEvent) => boolean;
-  /** The display's own object, and what it has not drawn yet. */
-  display?: object;
-  changes = 0;
 
   private _parent?: Node;
   private _children: Node[] = [];
@@ -47,7 +50,6 @@ export class Node extends Box {
   private _arrivals = 0;
   private _hiddenByView = false;
   private _culled = false;
-  private _events?: EventTable;
 
   constructor(public name = '') {
     super();
@@ -176,7 +178,7 @@ export class Node extends Box {
   }
 
   protected override moved(): void {
-    markChanged(this, Change.Transform);
+    markChanged(this, Change.Position);
     if (this._events) this.emit('position-changed');
   }
 

@@ -2,7 +2,7 @@ import type { Node } from './Node';
 
 /** What a node tells the display about itself. */
 export enum Change {
-  /** Position, scale or angle. */
+  /** Scale or angle. */
   Transform = 1,
   /** Opacity, active state or one of the draw-hide flags. */
   Visibility = 2,
@@ -14,6 +14,8 @@ export enum Change {
   Components = 16,
   /** Destroyed: the display frees what it keeps for the node. */
   Gone = 32,
+  /** By far the most frequent change. */
+  Position = 64,
 }
 
 let changed: Node[] = [];

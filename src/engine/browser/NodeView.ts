@@ -2,6 +2,7 @@ import { Container } from 'pixi.js';
 import { Change } from '../changes';
 import { Mask } from '../components/Mask';
 import { RenderComponent } from '../components/RenderComponent';
+import type { PointLike } from '../math';
 import type { Node } from '../Node';
 import { showEffect } from './effects';
 import { type Drawing, paint } from './paint';
@@ -11,91 +12,139 @@ const DEGREES = Math.PI / 180;
 const FAR = 1e6;
 const withinReach = (value: number) => Math.min(FAR, Math.max(-FAR, value));
 
-/** What the display keeps for a node: a container with the node's own drawings below its children's views. */
-export class NodeView extends Container {
-  /** Mostly one; a list keeps thousands of views small. */
-  private drawings: readonly (readonly [component: RenderComponent, drawing: Drawing])[] = [];
+const ONE: PointLike = { x: 1, y: 1 };
+
+interface Drawn {
+  readonly component: RenderComponent;
+  readonly drawing: Drawing;
+  /** Whether there is anything to see. */
+  isShown: boolean;
+}
+
+/**
+ * What the display keeps for a node. Most nodes are a single picture or text, which then stands for the node by itself:
+ * half as many things to place in each frame. The others have a group, with their own drawings below their children.
+ */
+export class NodeView {
+  private drawn: readonly Drawn[] = [];
+  private group?: Container;
+  /** Stands for the node in its parent's group. */
+  container: Container;
 
   constructor(private readonly node: Node) {
-    super();
     node.display = this;
-    this.sync(Change.Transform | Change.Visibility | Change.Components);
+    this.syncDrawings();
+    this.syncChildren();
+    this.container = this.standIn();
+    this.place();
   }
 
   sync(changes: number): void {
-    if (changes & Change.Transform) {
-      const { node } = this;
-      this.position.set(withinReach(node.x), withinReach(node.y));
-      this.scale.set(node.scaleX, node.scaleY);
-      this.rotation = node.angle * DEGREES;
-    }
-    if (changes & Change.Visibility) {
-      this.visible = this.node.isDrawn;
-      this.alpha = this.node.opacity / 255;
-    }
+    const { node, container } = this;
+    if (changes & Change.Position) container.position.set(withinReach(node.x), withinReach(node.y));
+    if (changes === Change.Position) return;
     if (changes & Change.Components) this.syncDrawings();
-    const isReplaced = (changes & Change.Look) !== 0 && this.syncLook();
+    const isReplaced = (changes & Change.Look) !== 0 && this.redraw();
     if (isReplaced || changes & (Change.Children | Change.Components)) this.syncChildren();
+    this.container = this.standIn();
+    this.place();
+    if (this.container !== container) (node.parent?.display as NodeView | undefined)?.syncChildren();
+  }
+
+  private standIn(): Container {
+    return this.group ?? this.drawn[0]!.drawing.view;
+  }
+
+  private place(): void {
+    const { node, container, group } = this;
+    const only = group ? undefined : this.drawn[0];
+    container.position.set(withinReach(node.x), withinReach(node.y));
+    container.rotation = node.angle * DEGREES;
+    setScale(container, node.scaleX, node.scaleY, only?.drawing.unit);
+    container.visible = node.isDrawn && (!only || only.isShown);
+    container.alpha = node.opacity / 255;
   }
 
   /** True when a drawing needs another kind of view for its new look. */
-  private syncLook(): boolean {
+  private redraw(): boolean {
     let isReplaced = false;
-    for (const [component, drawing] of this.drawings) {
-      const { view } = drawing;
-      drawing.update();
-      showEffect(component, drawing.view);
-      isReplaced ||= drawing.view !== view;
+    for (const drawn of this.drawn) {
+      const { view } = drawn.drawing;
+      draw(drawn);
+      isReplaced ||= drawn.drawing.view !== view;
     }
-    this.syncMask();
+    if (this.group) this.placeDrawings(this.group);
     return isReplaced;
-  }
-
-  /** While a mask is disabled, everything shows. */
-  private syncMask(): void {
-    let shape: Container | null = null;
-    for (const [component, { view }] of this.drawings) {
-      if (component instanceof Mask && component.enabled) shape = view;
-    }
-    if (this.mask !== shape) this.mask = shape;
   }
 
   private syncDrawings(): void {
     const components = this.node.components.filter(component => component instanceof RenderComponent);
-    const before = new Map(this.drawings);
-    this.drawings = components.map(component => [component, before.get(component) ?? draw(component)]);
-    for (const [component, drawing] of before) if (!components.includes(component)) drawing.destroy();
-    this.syncMask();
+    const before = new Map(this.drawn.map(drawn => [drawn.component, drawn]));
+    this.drawn = components.map(component => before.get(component) ?? begin(component));
+    for (const { component, drawing } of before.values()) if (!components.includes(component)) drawing.destroy();
   }
 
   /** Inactive children are taken out; their views wait for their return. */
   private syncChildren(): void {
-    const wanted: Container[] = [];
-    for (const [, drawing] of this.drawings) wanted.push(drawing.view);
-    for (const child of this.node.children) if (child.active) wanted.push(viewOf(child));
-    const present = this.children;
-    if (wanted.length === present.length && wanted.every((view, i) => view === present[i])) return;
-    const keep = new Set(wanted);
-    for (let i = present.length - 1; i >= 0; i--) if (!keep.has(present[i]!)) this.removeChildAt(i);
-    wanted.forEach((view, i) => {
-      if (present[i] !== view) this.addChildAt(view, i);
-    });
+    const { drawn } = this;
+    const children = this.node.children.filter(child => child.active);
+    if (!this.group) {
+      if (drawn.length === 1 && !children.length && !(drawn[0]!.component instanceof Mask)) return;
+      this.group = new Container();
+    }
+    this.placeDrawings(this.group);
+    arrange(this.group, [
+      ...drawn.map(({ drawing }) => drawing.view),
+      ...children.map(child => viewOf(child).container),
+    ]);
+  }
+
+  /** While a mask is disabled, everything shows. */
+  private placeDrawings(group: Container): void {
+    let mask: Container | null = null;
+    for (const { component, drawing, isShown } of this.drawn) {
+      const { view, unit } = drawing;
+      view.position.set(0, 0);
+      view.rotation = 0;
+      setScale(view, 1, 1, unit);
+      view.alpha = 1;
+      view.visible = isShown;
+      if (component instanceof Mask && component.enabled) mask = view;
+    }
+    if (group.mask !== mask) group.mask = mask;
   }
 
   free(): void {
-    for (const [, drawing] of this.drawings) drawing.destroy();
-    this.drawings = [];
+    this.group?.removeChildren();
+    this.group?.destroy();
+    for (const { drawing } of this.drawn) drawing.destroy();
     this.node.display = undefined;
-    this.removeChildren();
-    this.destroy();
   }
 }
 
-function draw(component: RenderComponent): Drawing {
-  const drawing = paint(component);
-  drawing.update();
-  showEffect(component, drawing.view);
-  return drawing;
+function setScale(view: Container, x: number, y: number, unit: PointLike = ONE): void {
+  view.scale.set(x * unit.x, y * unit.y);
+}
+
+function begin(component: RenderComponent): Drawn {
+  const drawn = { component, drawing: paint(component), isShown: false };
+  draw(drawn);
+  return drawn;
+}
+
+function draw(drawn: Drawn): void {
+  drawn.isShown = drawn.drawing.update();
+  showEffect(drawn.component, drawn.drawing.view);
+}
+
+function arrange(group: Container, wanted: readonly Container[]): void {
+  const present = group.children;
+  if (wanted.length === present.length && wanted.every((view, i) => view === present[i])) return;
+  const keep = new Set(wanted);
+  for (let i = present.length - 1; i >= 0; i--) if (!keep.has(present[i]!)) group.removeChildAt(i);
+  wanted.forEach((view, i) => {
+    if (present[i] !== view) group.addChildAt(view, i);
+  });
 }
 
 export const viewOf = (node: Node): NodeView => (node.display as NodeView | undefined) ?? new NodeView(node);

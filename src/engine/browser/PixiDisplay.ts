@@ -42,8 +42,8 @@ export class PixiDisplay implements Display {
   }
 
   draw(root: Node): void {
-    const rootView = viewOf(root);
-    if (rootView.parent !== this.world) this.world.addChild(rootView);
+    const { container } = viewOf(root);
+    if (container.parent !== this.world) this.world.addChild(container);
     for (const node of takeChanges()) {
       const { changes } = node;
       node.changes = 0;

@@ -1,12 +1,15 @@
 import { Container } from 'pixi.js';
 import type { RenderComponent } from '../components/RenderComponent';
+import type { PointLike } from '../math';
 import type { AnyClass } from '../registry';
 
-/** One render component on the screen. */
+/** One render component on the screen. Its view is placed and hidden by the node's. */
 export interface Drawing {
   readonly view: Container;
-  /** Reads the component again. */
-  update(): void;
+  /** How large the view's own units are in the node's space; 1 by default. */
+  readonly unit?: PointLike;
+  /** Reads the component again; false when there is nothing to see. */
+  update(): boolean;
   destroy(): void;
 }
 
@@ -26,7 +29,7 @@ export function paint(component: RenderComponent): Drawing {
 
 function nothing(): Drawing {
   const view = new Container();
-  return { view, update() {}, destroy: () => view.destroy() };
+  return { view, update: () => false, destroy: () => view.destroy() };
 }
 
 /** Leaves the first `count` children. */

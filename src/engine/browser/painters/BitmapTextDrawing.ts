@@ -11,13 +11,12 @@ export class BitmapTextDrawing implements Drawing {
 
   constructor(private readonly label: Label) {}
 
-  update(): void {
+  update(): boolean {
     const { label, view } = this;
     const font = label.font as BitmapFont;
     const { grey, tint } = lookOf(label);
     const source = font.texture && sourceOf(font.texture, grey);
-    view.visible = label.enabled && !!source;
-    if (!source) return;
+    if (!label.enabled || !source) return false;
     const scale = label.drawnFontSize / font.size;
     const rect = label.node.localRect();
     const along = { left: 0, center: 0.5, right: 1 }[label.horizontalAlign];
@@ -41,6 +40,7 @@ export class BitmapTextDrawing implements Drawing {
       }
     });
     dropSpare(view, used);
+    return used > 0;
   }
 
   destroy(): void {

@@ -12,10 +12,10 @@ export class GraphicsDrawing implements Drawing {
     private readonly commands: () => readonly DrawCommand[],
   ) {}
 
-  update(): void {
-    this.view.visible = this.component.enabled;
+  update(): boolean {
     this.view.clear();
     for (const command of this.commands()) draw(this.view, command);
+    return this.component.enabled;
   }
 
   destroy(): void {

@@ -17,12 +17,12 @@ export class LabelDrawing implements Drawing {
     return this.drawing.view;
   }
 
-  update(): void {
+  update(): boolean {
     if (this.label.font instanceof BitmapFont !== this.drawing instanceof BitmapTextDrawing) {
       this.drawing.destroy();
       this.drawing = this.begin();
     }
-    this.drawing.update();
+    return this.drawing.update();
   }
 
   destroy(): void {

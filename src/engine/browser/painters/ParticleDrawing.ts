@@ -10,9 +10,8 @@ export class ParticleDrawing implements Drawing {
 
   constructor(private readonly system: ParticleSystem) {}
 
-  update(): void {
+  update(): boolean {
     const { view, system } = this;
-    view.visible = system.enabled;
     const { particles } = system;
     while (view.children.length < particles.length) {
       view.addChild(new Sprite({ texture: glowTexture(), anchor: 0.5, blendMode: 'add' }));
@@ -25,6 +24,7 @@ export class ParticleDrawing implements Drawing {
       dot.tint = color.toNumber();
       dot.alpha = color.a / 255;
     });
+    return system.enabled;
   }
 
   destroy(): void {

@@ -30,21 +30,21 @@ export class SkeletonDrawing implements Drawing {
 
   constructor(private readonly component: Skeleton) {}
 
-  update(): void {
-    const { component, view } = this;
+  update(): boolean {
+    const { component } = this;
     const { skeleton } = component;
-    view.visible = component.enabled && !!skeleton;
     if (this.pose?.skeleton !== skeleton) {
       this.pose?.destroy();
       this.pose = undefined;
     }
-    if (!skeleton) return;
+    if (!skeleton) return false;
     if (!this.pose) {
       giveTextures(skeleton);
-      this.pose = view.addChild(new Pose(skeleton));
+      this.pose = this.view.addChild(new Pose(skeleton));
     }
     this.pose.tint = lookOf(component).tint;
     this.pose.poseChanged();
+    return component.enabled;
   }
 
   destroy(): void {

@@ -10,6 +10,7 @@ type Kind = 'plain' | 'sliced' | 'tiled' | 'radial';
 /** The world's y grows upwards, so every picture is turned over once more. */
 export class SpriteDrawing implements Drawing {
   view: Container;
+  unit?: PointLike;
   private kind: Kind;
   /** What a bar shows of its picture. It is destroyed with each change, since the picture's source would keep it. */
   private shownPart?: Texture;
@@ -19,21 +20,24 @@ export class SpriteDrawing implements Drawing {
     this.view = this.makeView();
   }
 
-  update(): void {
+  update(): boolean {
     const { sprite } = this;
     const kind = this.kindNow();
     if (kind !== this.kind) {
       this.view.destroy({ children: true });
       this.kind = kind;
       this.view = this.makeView();
+      this.unit = undefined;
     }
     const { grey, tint } = lookOf(sprite);
     const texture = textureOf(sprite.frame, grey);
     const isEmpty = kind === 'radial' && !sprite.fillRange; // browsers complain of masks without an area, in each frame
-    this.view.visible = sprite.enabled && texture !== Texture.EMPTY && !isEmpty;
-    if (!this.view.visible) return;
+    const rect = sprite.pictureRect;
+    const shown = sprite.type === 'filled' && kind === 'plain' ? filledPart(sprite, rect) : rect;
+    if (!sprite.enabled || texture === Texture.EMPTY || isEmpty || !shown.width || !shown.height) return false;
     this.view.tint = tint;
-    this.place(texture, sprite.pictureRect);
+    this.place(texture, rect, shown);
+    return true;
   }
 
   destroy(): void {
@@ -58,7 +62,7 @@ export class SpriteDrawing implements Drawing {
     return view;
   }
 
-  private place(texture: Texture, rect: Rect): void {
+  private place(texture: Texture, rect: Rect, shown: Rect): void {
     const { view, sprite } = this;
     if (view instanceof NineSliceSprite || view instanceof TilingSprite) {
       view.texture = texture;
@@ -70,21 +74,25 @@ export class SpriteDrawing implements Drawing {
         view.bottomHeight = bottom;
       }
       view.setSize(rect.width, rect.height);
-      view.scale.set(1, -1);
-      view.position.set(rect.x, rect.top);
+      view.anchor.set(-rect.x / rect.width, rect.top / rect.height);
+      this.unit = { x: 1, y: -1 };
       if (view instanceof TilingSprite && sprite.type === 'simple') scroll(view, sprite);
       return;
     }
-    const shown = sprite.type === 'filled' && this.kind === 'plain' ? filledPart(sprite, rect) : rect;
     const picture = (this.kind === 'radial' ? view.children[0] : view) as PixiSprite;
     const before = this.shownPart;
     this.shownPart = shown === rect ? undefined : cut(texture, rect, shown);
     picture.texture = this.shownPart ?? texture;
     before?.destroy();
     const { width, height } = picture.texture.orig;
-    picture.scale.set(shown.width / (width || 1), -shown.height / (height || 1));
-    picture.position.set(shown.x, shown.top);
-    if (this.kind === 'radial') drawSector(view.mask as Graphics, sprite, rect);
+    picture.anchor.set(-shown.x / shown.width, shown.top / shown.height);
+    const unit = { x: shown.width / (width || 1), y: -shown.height / (height || 1) };
+    if (this.kind === 'plain') {
+      this.unit = unit;
+      return;
+    }
+    picture.scale.set(unit.x, unit.y);
+    drawSector(view.mask as Graphics, sprite, rect);
   }
 }
 

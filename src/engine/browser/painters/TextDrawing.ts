@@ -17,10 +17,9 @@ export class TextDrawing implements Drawing {
     this.view.addChild(this.text);
   }
 
-  update(): void {
+  update(): boolean {
     const { label, text } = this;
-    this.view.visible = label.enabled && label.string !== '' && canDraw(label.lines.join(''), this.drawLater);
-    if (!this.view.visible) return;
+    if (!label.enabled || label.string === '' || !canDraw(label.lines.join(''), this.drawLater)) return false;
     const { grey, tint } = lookOf(label);
     const { outline } = label;
     const fill = grey ? greyOf(tint) : tint;
@@ -45,6 +44,7 @@ export class TextDrawing implements Drawing {
     text.text = label.lines.join('\n');
     text.resolution = Math.max(1, engine.screen.scale * Math.min(window.devicePixelRatio || 1, 2));
     this.place();
+    return true;
   }
 
   private readonly drawLater = () => this.label.lookChanged();
