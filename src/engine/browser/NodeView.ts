@@ -1,9 +1,10 @@
 import { Container } from 'pixi.js';
-import { Change } from '../changes';
+import { Change, takeChanges } from '../changes';
 import { Mask } from '../components/Mask';
 import { RenderComponent } from '../components/RenderComponent';
 import type { PointLike } from '../math';
 import type { Node } from '../Node';
+import { reportError } from '../report';
 import { showEffect } from './effects';
 import { type Drawing, paint } from './paint';
 
@@ -148,3 +149,18 @@ function arrange(group: Container, wanted: readonly Container[]): void {
 }
 
 export const viewOf = (node: Node): NodeView => (node.display as NodeView | undefined) ?? new NodeView(node);
+
+/** Visits only the nodes that changed since the last frame. */
+export function syncViews(): void {
+  for (const node of takeChanges()) {
+    const { changes } = node;
+    node.changes = 0;
+    const view = node.display as NodeView | undefined;
+    try {
+      if (changes & Change.Gone) view?.free();
+      else view?.sync(changes);
+    } catch (error) {
+      reportError(error, `${node.path} drawing`);
+    }
+  }
+}

@@ -1,11 +1,9 @@
 import { autoDetectRenderer, Container, type Renderer } from 'pixi.js';
 import type { Texture } from '../assets/Texture';
-import { Change, takeChanges } from '../changes';
 import type { Display } from '../drivers';
 import { engine } from '../Engine';
 import type { Node } from '../Node';
-import { reportError } from '../report';
-import { type NodeView, viewOf } from './NodeView';
+import { syncViews, viewOf } from './NodeView';
 import { StatsOverlay } from './StatsOverlay';
 import { freeSource } from './textures';
 import './emptyShapes';
@@ -42,19 +40,9 @@ export class PixiDisplay implements Display {
   }
 
   draw(root: Node): void {
+    syncViews();
     const { container } = viewOf(root);
     if (container.parent !== this.world) this.world.addChild(container);
-    for (const node of takeChanges()) {
-      const { changes } = node;
-      node.changes = 0;
-      const view = node.display as NodeView | undefined;
-      try {
-        if (changes & Change.Gone) view?.free();
-        else view?.sync(changes);
-      } catch (error) {
-        reportError(error, `${node.path} drawing`);
-      }
-    }
     // The scale changes with the design size, too, which no event tells.
     const { scale, window } = engine.screen;
     this.world.scale.set(scale, -scale);
