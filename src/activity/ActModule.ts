@@ -128,7 +128,7 @@ export class ActModule extends ActStore {
 
   private startDay(): void {
     for (const id of this.knownIds) this.ask(id, hooks => hooks.onClear?.(id), undefined);
-    const ended = this.knownIds.filter(id => !this.isOpen(id));
+    const ended = this.knownIds.filter(id => !this.isOpen(id) && this.isActViewOpen(id));
     this.forget();
     for (const id of ended) UIMgr.Ins.close(this.getGroup(id) > 0 ? HALL : viewNameOf(id));
     this.loader.reloading = true;

@@ -324,6 +324,7 @@ test('an activity opens in its hall, or by itself', () => {
 test('on a new day everything begins anew, and the windows of what has ended close', () => {
   const requests = noteRequests();
   const closed = vi.spyOn(UIMgr.Ins, 'close').mockReturnValue();
+  vi.spyOn(UIMgr.Ins, 'isOpen').mockReturnValue(true);
   acts.setInfoList([info(PLAIN, { endDt: now() - 1 }), info(4)], false);
   acts.setData(PLAIN, {});
   expect(hasDot(PLAIN)).toBe(true);

@@ -166,7 +166,7 @@ export class ActGroupView extends View<HallArgs | undefined> {
 
 sampleArgs(ActGroupView, () => {
   sampleAct(EATYE.Act4, sampleLevels, {});
-  return { entrance: ActOpenKind.COMMON };
+  return { entrance: ActOpenKind.COMMON, code: EATYE.Act4 };
 });
 
 const hasHandler = (id: number) => ActRegistry.Ins.getActConfig(id) !== undefined;
