@@ -167,6 +167,9 @@ export abstract class NodeOwner extends LogObject {
       return found;
     };
     for (const [field, value] of Object.entries(this)) {
+      if ([value].flat().some(isRecordOfParts)) {
+        throw new Error(`${this.name} hides nodes in records of "${field}": give each a field, or a list of them`);
+      }
       const isList = Array.isArray(value) && value.some(item => item instanceof Part);
       if (!isList && !(value instanceof Part)) continue;
       this.parts.push([field, value]);
@@ -175,3 +178,7 @@ export abstract class NodeOwner extends LogObject {
     if (missing.length) throw new Error(`${this.name} finds no ${missing.join(', ')}`);
   }
 }
+
+/** `{ icon: this.g('icon') }`: nobody would find the node. */
+const isRecordOfParts = (value?: object) =>
+  value?.constructor === Object && Object.values(value).some(item => item instanceof Part);

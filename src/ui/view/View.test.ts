@@ -220,12 +220,21 @@ class BrokenView extends View {
   readonly title = this.c('title', GameLabel);
   readonly icon = this.g('icon');
 }
-registerPrefabs({ 'BrokenView.prefab.ts': { default: node('root', node('title')) } });
+
+@RegisterClass('NestedView')
+class NestedView extends View {
+  readonly stars = [1, 2].map(i => ({ light: this.g(`light${i}`) }));
+}
+registerPrefabs({
+  'BrokenView.prefab.ts': { default: node('root', node('title')) },
+  'NestedView.prefab.ts': { default: node('root', node('light1'), node('light2')) },
+});
 
 describe('a prefab', () => {
   test.each([
     { view: LostView, message: /no prefab has this name/ },
     { view: BrokenView, message: /BrokenView finds no title \(GameLabel\), icon/ },
+    { view: NestedView, message: /NestedView hides nodes in records of "stars"/ },
   ])('that is missing or broken is named, and the game goes on ($view.name)', ({ view, message }) => {
     const errors: unknown[] = [];
     setErrorReporter(error => errors.push(String(error)));
