@@ -1,3 +1,5 @@
+import { page } from '../activity/hall/ActGroupView.prefab';
+import { BaseActView } from '../activity/view/BaseActView';
 import { loadTables } from '../boot/login/tables/loadTables';
 import { TablePart } from '../boot/login/tables/TablePart';
 import { makeJsonTolerant } from '../boot/login/tolerantJson';
@@ -11,6 +13,7 @@ import { Component } from '../engine/Component';
 import { Widget } from '../engine/components/Widget';
 import { engine } from '../engine/Engine';
 import { Node } from '../engine/Node';
+import { classByName } from '../engine/registry';
 import '../features';
 import { sampleHeroes } from '../hero/sampleHeroes';
 import { samplePlayer } from '../player/samplePlayer';
@@ -45,7 +48,9 @@ export async function openPreview(name: string): Promise<void> {
   engine.root.addChild(root);
   root.addComponent(Ticker);
   root.setSize(720, 1280);
-  const widget = Object.assign(root.addComponent(Widget), { centerX: 0, top: 0, bottom: 0 });
+  const isHallPage = classByName(name)?.prototype instanceof BaseActView;
+  const room = isHallPage ? page : { top: 0, bottom: 0 };
+  const widget = Object.assign(root.addComponent(Widget), { centerX: 0, ...room });
   widget.align();
   UIMgr.Ins.init(root, '', root.width, root.height, 60);
   frameWideScreens();

@@ -13,8 +13,9 @@ import { SubViewHost } from '../../ui/view/SubViewHost';
 import { HallMoreDotHint } from './HallMoreDotHint';
 import { HallTabItem } from './HallTabItem';
 
-/** Of the bars above and below the activity. */
 const [TOP, FOOT] = [64, 140];
+/** What the bars above and below leave for the activity. */
+export const page = { top: TOP, bottom: FOOT };
 const TAB = [114, 120] as const;
 /** So far a red dot may stand out. */
 const DOT = 8;
@@ -27,12 +28,7 @@ export default node(
   fill(),
   node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
   text('emptyTip', '暂无活动', { fontSize: 26, color: MUTED }),
-  node(
-    'body',
-    { size: [720, 1280 - TOP - FOOT] },
-    fill({ left: 0, right: 0, top: TOP, bottom: FOOT }),
-    comp(SubViewHost),
-  ),
+  node('body', { size: [720, 1280 - TOP - FOOT] }, fill({ left: 0, right: 0, ...page }), comp(SubViewHost)),
   node('banner', fill({ top: TOP + 196, right: 44 }), tabBar('subTabs', { anchor: [1, 0], tab: [140, 56] })),
   node('gp_top', { size: [720, TOP] }, plate('ui/common/panel'), fill({ top: 0 }), costList('topBar')),
   node(
