@@ -38,7 +38,8 @@ class Adverts {
 export class Adventure {
   stage = 1;
   wave = 1;
-  record = 1;
+  /** The last stage that was passed. */
+  record = 0;
   claimed: number[] = [];
   activeTurret?: Boost;
   /** The uuid of the one that the client fights. */
@@ -59,7 +60,7 @@ export class Adventure {
   /** To the beginning of that stage: those before it are won, and their rewards taken. */
   goTo(stage: number): void {
     const claimed = Array.from({ length: stage - 1 }, (_, i) => stage - 1 - i);
-    Object.assign(this, { stage, wave: 1, record: stage, claimed });
+    Object.assign(this, { stage, wave: 1, record: stage - 1, claimed });
   }
 
   /** Behind the last stage the player stays on it. */
@@ -69,9 +70,9 @@ export class Adventure {
       this.wave++;
       return;
     }
+    this.record = this.stage;
     if (stages.get(this.stage + 1)) this.stage++;
     this.wave = 1;
-    this.record = this.stage;
   }
 
   get income() {
@@ -169,7 +170,7 @@ function win(player: Player): void {
   const info = player.get(Adventure);
   info.advance();
   did(player, Deed.WaveWon);
-  did(player, Deed.StageReached, info.record);
+  did(player, Deed.StageReached, info.stage);
 }
 
 /** The main team against the next wave. */

@@ -85,7 +85,7 @@ export class PlayerTasks {
   constructor(player: Player) {
     const reached = new Map([
       [Deed.LevelReached, player.get(PlayerRole).info.level],
-      [Deed.StageReached, player.get(Adventure).record],
+      [Deed.StageReached, player.get(Adventure).stage],
     ]);
     this.achievements = new TaskList(Achievement, VirtualItemType.AchievePoints, TaskTable, reached);
   }

@@ -14,7 +14,7 @@ import type { State } from './states';
  */
 export const newcomer: State = player => {
   player.get(Guides).finished.add(skipAllGuide);
-  Object.assign(player.get(Adventure), { stage: 3, wave: 2, record: 3, hangupDt: now() - 30 * 60 });
+  Object.assign(player.get(Adventure), { stage: 3, wave: 2, record: 2, hangupDt: now() - 30 * 60 });
   give(player, [
     [1, 1, 1680],
     [1, 2, 52_000],

@@ -24,7 +24,7 @@ const activities = (now: number): [id: number, hours: number, data: object, cont
 export function sampleHome(): undefined {
   FunctionOpenTable.parse('');
   samplePlayer();
-  RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 5, claimed: [3] }));
+  RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 4, claimed: [2] }));
 
   const now = TimeMgr.Ins.serverTime();
   RiskModule.Ins.updateInfo(ProtoCodec.create(HangupInfo, { hangupDt: now - 1800, maxSeconds: 43_200 }));
