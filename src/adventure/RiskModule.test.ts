@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { adventure } from '../../world/game/adventure';
+import { Adventure, adventure } from '../../world/game/adventure';
 import { Bag } from '../../world/game/bag';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { BattleCmdQueue } from '../battle/BattleCmdQueue';
@@ -180,18 +180,19 @@ test('a used boost says how long it lasts, and the advert leaves the income alon
   expect(RiskModule.Ins.turretId).toBe(1);
 });
 
-test('the world pays stage by stage, and the player sees what comes next', () => {
+test('each stage is rewarded once, when it is passed, and the player sees what comes next', () => {
   fillStages();
   const shown = vi.spyOn(entityPort, 'showRewards').mockReturnValue();
-  playInWorld();
-  const risk = RiskModule.Ins;
+  const adventure = playInWorld().get(Adventure); // in stage 3
   RiskProxy.Ins.info();
-  expect(risk.nextRewardStage()).toBe(2);
-  RiskProxy.Ins.stageReward({ id: 2 });
-  RiskProxy.Ins.stageReward({ id: 2 });
-  expect(shown).toHaveBeenCalledOnce();
-  expect(shown.mock.calls[0]![0]).toMatchObject({ extraTitle: expect.stringContaining('通关第5关') });
-  expect(risk.nextRewardStage()).toBe(3);
+  const claim = (id: number) => {
+    shown.mockClear();
+    RiskProxy.Ins.stageReward({ id });
+    return shown.mock.calls.map(([{ extraTitle }]) => extraTitle);
+  };
+  expect([claim(2), claim(2), claim(3)]).toEqual([['通关第3关可领取'], [], []]);
+  while (adventure.stage === 3) adventure.advance();
+  expect(claim(3)).toEqual(['通关第5关可领取']);
 });
 
 test('what happened while the player was away is credited and shown, if anything did', () => {
