@@ -11,8 +11,8 @@ import { ScaleButton } from '../../ui/widgets/ScaleButton';
 
 /** The fighters stand between the buttons above and below. */
 const RAISED = 110;
-/** The ground is higher than any screen. */
-const GROUND_SCALE = 1.36;
+/** Higher than any screen. */
+const GROUND_HEIGHT = 1740;
 
 /** The picture of endless battles, which fills a screen. The ground is one of the 'bg_…_meadow'. */
 export const endlessField = (name: string, groundPath: string): PrefabNode =>
@@ -24,7 +24,7 @@ export const endlessField = (name: string, groundPath: string): PrefabNode =>
     node(
       'camera',
       comp(ShakeComponent),
-      ...scenery(groundPath, GROUND_SCALE),
+      ...scenery(groundPath, GROUND_HEIGHT),
       node(
         'field',
         { at: [0, RAISED] },

@@ -46,18 +46,21 @@ export function moodOf(words: readonly string[], seed: string): MoodName {
   return names[placeOf(seed) % names.length]!;
 }
 
-/** Heights of a ridge: a few steep peaks as in ink paintings, roughened by smaller and smaller teeth. */
+/** Heights of a ridge, which ends as it begins: a few steep peaks as in ink paintings, roughened by small teeth. */
 function ridge(chance: Chance, points: number, peaks: number, steep: number): number[] {
   const tops = Array.from({ length: peaks }, (_, i) => ({
     at: (i + chance.between(0.1, 0.9)) / peaks,
     height: chance.between(0.45, 1),
     wide: chance.between(0.5, 1) / (peaks * steep),
   }));
-  return Array.from({ length: points + 1 }, (_, i) => {
-    const x = i / points;
-    const peak = Math.max(...tops.map(({ at, height, wide }) => height / (1 + ((x - at) / wide) ** 2)));
-    return peak + chance.between(-0.035, 0.035);
+  const heights = Array.from({ length: points + 1 }, (_, i) => {
+    const peaks = tops.map(({ at, height, wide }) => {
+      const away = Math.abs(i / points - at);
+      return height / (1 + (Math.min(away, 1 - away) / wide) ** 2);
+    });
+    return Math.max(...peaks) + chance.between(-0.035, 0.035);
   });
+  return heights.with(points, heights[0]!);
 }
 
 function range(
@@ -153,7 +156,7 @@ const flakes: Record<
 
 /**
  * A painted landscape: sky, ranges that fade into mist, a hall on a hill, ground to stand on. `skyline` is the share of
- * the height above the horizon.
+ * the height above the horizon. It goes on in itself, so that grounds can scroll.
  */
 export function scene(mood: MoodName, seed: string, width = 720, height = 1280, skyline?: number): Picture {
   const { sky, sun, far, near, mist, ground, trees, weather, water }: Mood = moods[mood];
@@ -201,7 +204,7 @@ export function scene(mood: MoodName, seed: string, width = 720, height = 1280, 
   const swell = chance.between(-24, 24);
   parts.push(
     path(
-      `M0 ${round(shore + swell)}Q${round(width * 0.3)} ${round(shore - 26)} ${round(width * 0.55)} ${round(shore)}T${width} ${round(shore - swell)}V${height}H0Z`,
+      `M0 ${round(shore + swell)}Q${round(width * 0.3)} ${round(shore - 26)} ${round(width * 0.55)} ${round(shore)}T${width} ${round(shore + swell)}V${height}H0Z`,
       'fill="url(#ground)"',
     ),
   );
@@ -228,8 +231,12 @@ export function scene(mood: MoodName, seed: string, width = 720, height = 1280, 
   parts.push(
     `<rect y="${round(height * 0.68)}" width="${width}" height="${round(height * 0.32)}" fill="url(#shade)"/>`,
   );
-  return { width, height, body: parts.join('') };
+  return { width, height, body: parts.map((part, i) => (i ? around(part, `part${i}`, width) : part)).join('') };
 }
+
+/** What reaches beyond one edge comes in at the other. */
+const around = (art: string, id: string, width: number) =>
+  `<g id="${id}">${art}</g><use href="#${id}" x="${-width}"/><use href="#${id}" x="${width}"/>`;
 
 /** Soft swells of light and dark, a worn path up to the hills, grass and stones that grow with nearness. */
 function meadow(chance: Chance, width: number, height: number, shore: number, grass: string, light: string): string {

@@ -12,7 +12,7 @@ export default node(
   'BattleLayer',
   { size: [720, 1280] },
   ...layers({ destinyPrefab: asset(Prefab, 'BattleCompanion') }),
-  node('camera', comp(ShakeComponent), ...scenery('ui/bg/bg_spring_meadow', 1.2), ...fighters('BattleLayer')),
+  node('camera', comp(ShakeComponent), ...scenery('ui/bg/bg_spring_meadow', 1536), ...fighters('BattleLayer')),
   director('BattleLayer'),
   sidesBar(),
   comboCounter(),

@@ -1,4 +1,6 @@
 import { Prefab } from '../../../engine/assets/Prefab';
+import { SpriteFrame } from '../../../engine/assets/SpriteFrame';
+import { Sprite } from '../../../engine/components/Sprite';
 import {
   asset,
   comp,
@@ -9,7 +11,7 @@ import {
   type PrefabNode,
   ref,
 } from '../../../engine/prefab';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { plate } from '../../../ui/prefabs/pictures';
 import { SCROLL_WAY } from '../../clips/AppearClip';
 import { fightTexts } from '../hud/hudPrefabs';
 import { BattleFxLayerComponent } from '../stage/BattleFxLayerComponent';
@@ -35,9 +37,10 @@ export const layers = (prefabs: Fields<BattleLayerComponent>): PrefabComponent[]
   comp(BattleFxLayerComponent, { bgLayer: ref('effectsBelow'), topLayer: ref('effects'), msgLayer: ref('messages') }),
 ];
 
-/** The ground, wide enough for the way that it scrolls, and what darkens it. */
-export function scenery(path: string, scale: number): PrefabNode[] {
-  const ground = (name: string, props: NodeProps = {}) => node(name, { scale, ...props }, picture(path));
+/** The ground, as wide as the way that it scrolls, so that the next one goes on where it ends; and what darkens it. */
+export function scenery(path: string, height: number): PrefabNode[] {
+  const look = comp(Sprite, { frame: asset(SpriteFrame, path), sizeMode: 'custom' });
+  const ground = (name: string, props: NodeProps = {}) => node(name, { size: [SCROLL_WAY, height], ...props }, look);
   return [
     node('background', ground('ground'), ground('next', { at: [SCROLL_WAY, 0], active: false })),
     node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
