@@ -9,6 +9,8 @@ import { GameSprite } from '../../widgets/GameSprite';
 import { ImageRichText } from '../../widgets/ImageRichText';
 
 const WIDTH = 560;
+/** The newest toast leaves the amounts to be read that a reward window shows at the same time. */
+const ABOVE_REWARDS = 150;
 
 /** A toast outlives the view, so it holds its background itself. */
 const background = comp(GameSprite, {
@@ -22,7 +24,7 @@ export default node(
   { size: [720, 1280] },
   fill(),
   node('overlay', { active: false, size: [720, 1280] }, fill()),
-  node('root'),
+  node('root', { at: [0, ABOVE_REWARDS] }),
   node(
     'itemTemplate',
     { active: false, size: [WIDTH, 56] },
