@@ -11,6 +11,7 @@ import { now } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { monsters, openBattle, showBattle, teamOf } from './battles';
 import { Deed, did } from './deeds';
+import { StageRun } from './StageRun';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
@@ -22,12 +23,6 @@ const HOUR = 60 * MINUTE;
 /** The boost that adverts bring. */
 const FREE_BOOST = 1;
 
-interface Boost {
-  code: number;
-  startDt: number;
-  endDt: number;
-}
-
 /** Those that the player has watched today. */
 class Adverts {
   income = { adDt: 0, adCount: 0 };
@@ -35,20 +30,14 @@ class Adverts {
 }
 
 /** How far the player is in the adventure, and what it has brought in. */
-export class Adventure {
-  stage = 1;
-  wave = 1;
-  /** The last stage that was passed. */
-  record = 0;
-  claimed: number[] = [];
-  activeTurret?: Boost;
-  /** The uuid of the one that the client fights. */
-  battle = '';
-
+export class Adventure extends StageRun {
+  protected override readonly stages = RiskStageTable;
   hangupDt = now();
   maxSeconds = 12 * HOUR;
 
-  constructor(private readonly player: Player) {}
+  constructor(private readonly player: Player) {
+    super();
+  }
 
   /** As the client is told. */
   get hangupInfo() {
@@ -63,18 +52,6 @@ export class Adventure {
     Object.assign(this, { stage, wave: 1, record: stage - 1, claimed });
   }
 
-  /** Behind the last stage the player stays on it. */
-  advance(): void {
-    const stages = filled(RiskStageTable);
-    if (this.wave < stages.get(this.stage)!.waves.length) {
-      this.wave++;
-      return;
-    }
-    this.record = this.stage;
-    if (stages.get(this.stage + 1)) this.stage++;
-    this.wave = 1;
-  }
-
   get income() {
     return this.incomeOf(Math.min(now() - this.hangupDt, this.maxSeconds));
   }
@@ -87,14 +64,6 @@ export class Adventure {
       [EntityType.Item, 30000008, Math.floor(minutes / 15)],
     ];
     return things.filter(([, , num]) => num > 0).map(([kind, code, num]) => ({ kind, code, num }));
-  }
-
-  /** Another of the same kind lasts longer, and one of another kind takes its place. */
-  boost(code: number, seconds: number): Boost {
-    const { activeTurret: running } = this;
-    const goesOn = running?.code === code && running.endDt > now();
-    const startDt = goesOn ? running.startDt : now();
-    return (this.activeTurret = { code, startDt, endDt: (goesOn ? running.endDt : startDt) + seconds });
   }
 }
 

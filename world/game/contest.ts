@@ -22,6 +22,7 @@ import { deliver } from './mail';
 import { neighbours } from './neighbours';
 import { placeOf, ranked } from './rankings';
 import { PlayerRole } from './role';
+import { StageRun } from './StageRun';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
@@ -53,18 +54,11 @@ const latestStart = () => (now() >= timeOf(2) ? timeOf(2) : timeOf(2) - WEEK);
 // ---------------------------------------------------------------- what is kept
 
 /** One player's way through one challenge. */
-class Run {
-  stage = 1;
-  wave = 1;
-  /** Stages that were passed. */
-  record = 0;
-  readonly claimed: number[] = [];
-  activeTurret?: { code: number; startDt: number; endDt: number };
+class Run extends StageRun {
+  protected override readonly stages = AdvSectionTable;
   inspired = 0;
   /** By their rows in `WaveBuffTable`, with the time when they end. */
   private readonly gained = new Map<number, number>();
-  /** The uuid of the one that the client fights. */
-  battle = '';
   /** Its place was rewarded. */
   isSettled = false;
 
@@ -80,18 +74,6 @@ class Run {
   effects(type: AdvBuffType) {
     const rows = this.buffs.map(({ id }) => filled(WaveBuffTable).get(id)!);
     return rows.flatMap(({ buffType, effect = [] }) => (buffType === type ? effect : []));
-  }
-
-  /** Behind the last stage the player stays on it. */
-  advance(): void {
-    const stages = filled(AdvSectionTable);
-    if (this.wave < stages.get(this.stage)!.waves.length) {
-      this.wave++;
-      return;
-    }
-    this.record = this.stage;
-    if (stages.get(this.stage + 1)) this.stage++;
-    this.wave = 1;
   }
 }
 
@@ -257,17 +239,12 @@ export const contest = answers(AdvMsg, {
   /** The player misses nothing: while they are away, nothing happens. */
   offline: () => ({}),
 
-  /** Another one of the same kind lasts longer, and one of another kind takes its place. */
   useItem({ code, num }, player) {
     const { run } = player.get(Contest);
     const boost = filled(AdvTurretTable).get(code);
     const costInfo = boost && charge(player, thingsIn(AdvTurretTable, code, 'cost'), num);
     if (!costInfo) return REFUSED;
-    const { activeTurret: running } = run;
-    const goesOn = running?.code === code && running.endDt > now();
-    const startDt = goesOn ? running.startDt : now();
-    run.activeTurret = { code, startDt, endDt: (goesOn ? running.endDt : startDt) + num * boost.time };
-    return { turret: run.activeTurret, costInfo };
+    return { turret: run.boost(code, num * boost.time), costInfo };
   },
   resume: (_request, player) => player.get(Contest).run.activeTurret ?? {},
   pause: () => ({}),
