@@ -2,17 +2,15 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ResPath } from '../../core/res/ResPath';
 import { tableByName } from '../../core/tables/defineTable';
 import { EntityType } from '../../data/EntityType';
-import type { IconStyle } from '../../data/IconStyle';
 import { EntityDecorator } from '../../net/entity/EntityFactory';
-import type { ItemDisplayConfig } from '../../net/entity/ItemDisplayConfig';
-import { ItemEntity } from '../../net/entity/ItemEntity';
+import { UniqueEntity } from '../../net/entity/UniqueEntity';
 import { HeadFrameModule } from './HeadFrameModule';
 import { HeadFrameTable } from './HeadFrameTable';
 
 /** A frame as a thing, for icons and lists of rewards. */
 @EntityDecorator(EntityType.HeadFrame)
 @RegisterClass('HeadFrameData')
-export class HeadFrameData extends ItemEntity {
+export class HeadFrameData extends UniqueEntity {
   override get config() {
     return HeadFrameTable.get(this.code);
   }
@@ -26,20 +24,12 @@ export class HeadFrameData extends ItemEntity {
     return picture ? ResPath.iconPath(picture) : '';
   }
 
-  override get hasNum(): number {
-    return HeadFrameModule.Ins.getFrame(this.code) ? 1 : this.num;
+  protected override get isOwned(): boolean {
+    return HeadFrameModule.Ins.getFrame(this.code) !== undefined;
   }
 
   /** What a figure that wears it looks like. */
   get modelConfig(): object {
     return this.found(tableByName('HeroModelTable')?.get(this.code));
   }
-
-  /** There is never more than one. */
-  override displayConfig(style: IconStyle): ItemDisplayConfig {
-    return Object.assign(super.displayConfig(style), { num: this.hasNum });
-  }
-
-  override showLack(): void {}
-  override showTip(): void {}
 }

@@ -2,12 +2,11 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { Logger } from '../../core/log/Logger';
 import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
-import type { IconStyle } from '../../data/IconStyle';
 import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { type HeroModelRow, HeroModelTable } from '../../hero/HeroModelTable';
 import { EntityDecorator } from '../../net/entity/EntityFactory';
-import type { ItemDisplayConfig } from '../../net/entity/ItemDisplayConfig';
-import { type EntityRecord, ItemEntity } from '../../net/entity/ItemEntity';
+import type { EntityRecord } from '../../net/entity/ItemEntity';
+import { UniqueEntity } from '../../net/entity/UniqueEntity';
 import type { SummonerSkin } from '../../net/records/Summoner';
 import { SkinModule } from './SkinModule';
 
@@ -17,7 +16,7 @@ const unknownLooks = new Set<number>();
 /** 时装: a skin of the player's own figure as a thing, for icons and lists of rewards. */
 @EntityDecorator(EntityType.SummonerSkin)
 @RegisterClass('SummonerSkinEntity')
-export class SummonerSkinEntity extends ItemEntity {
+export class SummonerSkinEntity extends UniqueEntity {
   /** Nothing for one that the player doesn't have. */
   bagEntry?: SummonerSkin;
 
@@ -48,15 +47,7 @@ export class SummonerSkinEntity extends ItemEntity {
     return picture ? ResPath.iconPath(picture) : '';
   }
 
-  override get hasNum(): number {
-    return this.bagEntry ? 1 : this.num;
+  protected override get isOwned(): boolean {
+    return this.bagEntry !== undefined;
   }
-
-  /** There is never more than one. */
-  override displayConfig(style: IconStyle): ItemDisplayConfig {
-    return Object.assign(super.displayConfig(style), { num: this.hasNum });
-  }
-
-  override showLack(): void {}
-  override showTip(): void {}
 }

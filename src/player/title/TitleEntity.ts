@@ -1,10 +1,9 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
-import type { IconStyle } from '../../data/IconStyle';
 import { EntityDecorator } from '../../net/entity/EntityFactory';
-import type { ItemDisplayConfig } from '../../net/entity/ItemDisplayConfig';
-import { type EntityRecord, ItemEntity } from '../../net/entity/ItemEntity';
+import type { EntityRecord } from '../../net/entity/ItemEntity';
+import { UniqueEntity } from '../../net/entity/UniqueEntity';
 import type { Title } from '../../net/records/Summoner';
 import { TitleModule } from './TitleModule';
 import { TitleTable } from './TitleTable';
@@ -12,7 +11,7 @@ import { TitleTable } from './TitleTable';
 /** A title as a thing, for icons and lists of rewards. */
 @EntityDecorator(EntityType.Title)
 @RegisterClass('TitleEntity')
-export class TitleEntity extends ItemEntity {
+export class TitleEntity extends UniqueEntity {
   /** Nothing for one that the player doesn't have. */
   bagEntry?: Title;
 
@@ -34,15 +33,7 @@ export class TitleEntity extends ItemEntity {
     return picture ? ResPath.iconPath(picture) : '';
   }
 
-  override get hasNum(): number {
-    return this.bagEntry ? 1 : this.num;
+  protected override get isOwned(): boolean {
+    return this.bagEntry !== undefined;
   }
-
-  /** There is never more than one. */
-  override displayConfig(style: IconStyle): ItemDisplayConfig {
-    return Object.assign(super.displayConfig(style), { num: this.hasNum });
-  }
-
-  override showLack(): void {}
-  override showTip(): void {}
 }
