@@ -1,6 +1,6 @@
 import type { BattleUnitInfo } from '../../battle/BattleUnitInfo';
 import { ViewUpdateFlag } from '../../battle/BattleViewEnum';
-import { UnitView } from '../../battle/view/unit/UnitView';
+import { ModelUnitView } from '../../battle/view/unit/ModelUnitView';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -12,7 +12,7 @@ import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { stopTweens, type Tween, tween } from '../../engine/tween';
-import { ModelActionName, type SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
+import { ModelActionName } from '../../ui/common/model/SpineModelComponent';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpineQualityType } from '../../ui/widgets/SpinePlayer';
@@ -26,8 +26,7 @@ import { TurretTable } from '../TurretTable';
  * without end and tells for how long.
  */
 @RegisterClass('BookUnitView')
-export class BookUnitView extends UnitView {
-  @field model?: SpineModelComponent;
+export class BookUnitView extends ModelUnitView {
   /** Moves while no boost runs, and more so when the player has one. The contest does without it. */
   @field hint?: Node;
   /** Of the boost that runs. */
@@ -79,11 +78,10 @@ export class BookUnitView extends UnitView {
   }
 
   /** Who can't be seen is in nobody's way. */
-  private showOrHide(): void {
-    const isSeen = Boolean(this.getData()?.visible) && !this.silent;
-    this.node.opacity = isSeen ? 255 : 0;
+  protected override showOrHide(): void {
+    super.showOrHide();
     const button = this.getComponent(ScaleButton);
-    if (button) button.enabled = isSeen;
+    if (button) button.enabled = this.node.opacity > 0;
   }
 
   /** It doesn't run, and nobody hits it. */
@@ -92,22 +90,6 @@ export class BookUnitView extends UnitView {
     if (isBlow && !this.isAuto && !this.silent) {
       this.model?.playActionOnce(ModelActionName.GJ, undefined, true, this.speed * speed);
     }
-  }
-
-  protected override onSilentChanged(): void {
-    this.showOrHide();
-  }
-
-  protected override onSpeedChanged(): void {
-    if (this.model) this.model.timeScale = this.speed;
-  }
-
-  override play(): void {
-    this.onSpeedChanged();
-  }
-
-  override pause(): void {
-    if (this.model) this.model.timeScale = 0;
   }
 
   // ---------------------------------------------------------------- boosts

@@ -26,7 +26,7 @@ export class ModelUnitView extends UnitView {
     this.model.isFlipX = facing === EffectDepthType.Back;
   }
 
-  private showOrHide(): void {
+  protected showOrHide(): void {
     this.node.opacity = this.getData()?.visible && !this.silent ? 255 : 0;
   }
 
