@@ -2,25 +2,19 @@ import { Prefab } from '../../engine/assets/Prefab';
 import { asset, comp, node, ref } from '../../engine/prefab';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { iconParts } from '../../ui/common/item/ItemIcon.prefab';
-import { classTabs } from '../../ui/common/tab/classTabsPrefab';
-import { MUTED } from '../../ui/prefabs/colors';
-import { windowFrame } from '../../ui/prefabs/frames';
-import { fill } from '../../ui/prefabs/layouts';
-import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { outlined } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { HERO_CELL, heroesFrame } from '../heroesFrame';
 import { HeroListCell } from './HeroListCell';
 
 /** Of an icon: neither heroes nor fragments have more, and without the others a long list opens sooner. */
 const heroParts = iconParts().filter(({ name }) => ['frame', 'icon', 'starParent', 'levelCorner'].includes(name));
 
-const CELL = [162, 206] as const;
-
 const cell = node(
   'cell',
-  { size: CELL },
+  { size: HERO_CELL },
   comp(HeroListCell, {
     icon: ref('heroIcon', ItemIcon),
     classIcon: ref('classIcon', GameSprite),
@@ -54,24 +48,9 @@ const cell = node(
   node('red', { at: [66, 88], active: false }, picture('ui/common/red_dot')),
 );
 
-const heroes = scrollList(
-  'heroes',
-  { size: [664, 950] },
-  { type: 'grid', spacingX: 4, spacingY: 10, paddingTop: 10 },
-  cell,
-  { itemClassName: 'HeroListCell', emptyTip: ref('emptyTip') },
-);
-heroes.components.push(fill()); // higher screens show more of them
-
-export default windowFrame(
+export default heroesFrame(
   'HeroListView',
   '灵将',
-  node('tabs', { size: [636, 84] }, fill({ top: 106 }), classTabs('classes')),
-  node(
-    'field',
-    { size: [664, 950] },
-    fill({ top: 200, bottom: 112 }),
-    heroes,
-    text('emptyTip', '没有这个职业的灵将', { fontSize: 26, color: MUTED }),
-  ),
+  { emptyTip: '没有这个职业的灵将', itemClassName: 'HeroListCell' },
+  cell,
 );

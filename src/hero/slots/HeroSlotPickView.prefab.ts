@@ -1,19 +1,15 @@
 import { comp, node, ref } from '../../engine/prefab';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { classTabs } from '../../ui/common/tab/classTabsPrefab';
-import { MUTED } from '../../ui/prefabs/colors';
-import { windowFrame } from '../../ui/prefabs/frames';
-import { fill } from '../../ui/prefabs/layouts';
-import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { outlined } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { HERO_CELL, heroesFrame } from '../heroesFrame';
 import { HeroSlotPickCell } from './HeroSlotPickCell';
 
 const cell = node(
   'cell',
-  { size: [162, 206] },
+  { size: HERO_CELL },
   comp(HeroSlotPickCell, {
     icon: ref('heroIcon', ItemIcon),
     nameLabel: ref('heroName', GameLabel),
@@ -29,24 +25,9 @@ const cell = node(
   outlined('heroName', '', { at: [0, -78], size: [156, 34], fontSize: 25 }),
 );
 
-const heroes = scrollList(
-  'heroes',
-  { size: [664, 950] },
-  { type: 'grid', spacingX: 4, spacingY: 10, paddingTop: 10 },
-  cell,
-  { itemClassName: 'HeroSlotPickCell', emptyTip: ref('emptyTip') },
-);
-heroes.components.push(fill()); // higher screens show more of them
-
-export default windowFrame(
+export default heroesFrame(
   'HeroSlotPickView',
   '选择灵将',
-  node('tabs', { size: [636, 84] }, fill({ top: 106 }), classTabs('classes')),
-  node(
-    'field',
-    { size: [664, 950] },
-    fill({ top: 200, bottom: 112 }),
-    heroes,
-    text('emptyTip', '没有可以放入的灵将', { fontSize: 26, color: MUTED }),
-  ),
+  { emptyTip: '没有可以放入的灵将', itemClassName: 'HeroSlotPickCell' },
+  cell,
 );
