@@ -1,9 +1,8 @@
-import { InputBlocker } from '../../engine/components/InputBlocker';
-import { Layout } from '../../engine/components/Layout';
-import { comp, node } from '../../engine/prefab';
+import { node } from '../../engine/prefab';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { column, fill } from '../../ui/prefabs/layouts';
+import { noteFrame } from '../../ui/prefabs/frames';
+import { column } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
@@ -16,37 +15,29 @@ const ROW = WIDTH - 32;
 const attrs = (name: string) =>
   layoutList(name, { size: [ROW, 0] }, { type: 'vertical' }, plainAttr(`${name}Row`, ROW));
 
-export default node(
+export default noteFrame(
   'EquipTipPopup',
-  { size: [720, 1280] },
-  fill(),
+  { width: WIDTH + 60, spacing: 18 },
   node(
-    'panel',
-    { size: [WIDTH + 60, 0] },
-    plate('ui/common/popup'),
-    comp(InputBlocker),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 18, paddingTop: 30, paddingBottom: 30 }),
+    'title',
+    { size: [WIDTH, 116] },
+    itemIcon('equipIcon', { at: [-152, 0] }, { showNum: false, showLevel: false }),
+    outlined('equipName', '', { at: [-80, 36], size: [290, 42], fontSize: 32, ...left }),
+    text('part', '', { at: [-80, -6], fontSize: 24, color: MUTED, ...left }),
+    text('pieceLevel', '', { at: [-80, -40], fontSize: 24, color: MUTED, ...left }),
+  ),
+  attrs('attrs'),
+  node(
+    'suit',
+    { size: [WIDTH, 0] },
+    column(6),
     node(
-      'title',
-      { size: [WIDTH, 116] },
-      itemIcon('equipIcon', { at: [-152, 0] }, { showNum: false, showLevel: false }),
-      outlined('equipName', '', { at: [-80, 36], size: [290, 42], fontSize: 32, ...left }),
-      text('part', '', { at: [-80, -6], fontSize: 24, color: MUTED, ...left }),
-      text('pieceLevel', '', { at: [-80, -40], fontSize: 24, color: MUTED, ...left }),
+      'suitTitle',
+      { size: [WIDTH, 44] },
+      plate('ui/common/shade'),
+      outlined('suitText', '套装效果', { at: [16 - WIDTH / 2, 0], fontSize: 26, color: GOLD, ...left }),
+      outlined('suitNum', '', { at: [WIDTH / 2 - 16, 0], anchor: [1, 0.5], fontSize: 26 }),
     ),
-    attrs('attrs'),
-    node(
-      'suit',
-      { size: [WIDTH, 0] },
-      column(6),
-      node(
-        'suitTitle',
-        { size: [WIDTH, 44] },
-        plate('ui/common/shade'),
-        outlined('suitText', '套装效果', { at: [16 - WIDTH / 2, 0], fontSize: 26, color: GOLD, ...left }),
-        outlined('suitNum', '', { at: [WIDTH / 2 - 16, 0], anchor: [1, 0.5], fontSize: 26 }),
-      ),
-      attrs('suitAttrs'),
-    ),
+    attrs('suitAttrs'),
   ),
 );

@@ -3,14 +3,11 @@ import { EntityType } from '../../data/EntityType';
 import { QualityColor } from '../../data/Quality';
 import { EquipPartTable } from '../../data/tables/equipTables';
 import { Color } from '../../engine/Color';
-import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
-import type { IconPlace } from '../../net/entity/ItemEntity';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { LayoutListView } from '../../ui/list/LayoutListView';
-import { closeForOthers } from '../../ui/view/closeForOthers';
-import { PopupView } from '../../ui/view/PopupView';
+import { type NoteArgs, NotePopup } from '../../ui/view/NotePopup';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { attrRows } from '../attrRows';
@@ -19,7 +16,7 @@ import { EquipModule } from '../EquipModule';
 import { EquipRule } from '../EquipRule';
 import { sampleEquips } from '../sampleEquips';
 
-interface EquipTipArgs {
+interface EquipTipArgs extends NoteArgs {
   /** Empty for a piece that nobody has. */
   uuid: string;
   code: number;
@@ -28,8 +25,6 @@ interface EquipTipArgs {
   showLevel: number;
   /** Pieces of that grade that the hero will have besides. */
   forceAddSuitNum?: number;
-  /** Of the icon that was tapped: the note stands above it. */
-  posInfo?: IconPlace;
 }
 
 const PARTS = 4;
@@ -38,14 +33,7 @@ const NOT_REACHED = '#888975';
 
 /** What a piece of equipment gives, alone and with others of its grade, in a note beside its icon. */
 @RegisterClass('EquipTipPopup')
-export class EquipTipPopup extends PopupView<EquipTipArgs> {
-  /** Taps beside the note go to the mask, which closes it. */
-  override blockInput = false;
-  override closeSound = false;
-  override popScale = false;
-  override maskFadeTime = 0.1;
-  override maskAlpha = 0.65;
-  private readonly panel = this.g('panel');
+export class EquipTipPopup extends NotePopup<EquipTipArgs> {
   private readonly icon = this.c('equipIcon', ItemIcon);
   private readonly equipName = this.c('equipName', GameLabel);
   private readonly partLabel = this.c('part', GameLabel);
@@ -54,15 +42,6 @@ export class EquipTipPopup extends PopupView<EquipTipArgs> {
   private readonly suit = this.g('suit');
   private readonly suitNum = this.c('suitNum', GameLabel);
   private readonly suitAttrs = this.c('suitAttrs', LayoutListView<HeroAttrItemComponent>);
-
-  protected override onShow(): void {
-    closeForOthers(this);
-    for (const node of [this.panel, this.root!]) this.listen(node, 'size-changed', () => this.place());
-  }
-
-  protected override onOpened(): void {
-    this.place();
-  }
 
   override refresh(): void {
     const { uuid, code, secLevel, showLevel } = this.args;
@@ -88,10 +67,6 @@ export class EquipTipPopup extends PopupView<EquipTipArgs> {
     this.suitAttrs.items = tiers.flatMap(({ needNum, attrs }) =>
       attrRows(attrs, needNum <= count ? REACHED : NOT_REACHED),
     );
-  }
-
-  private place(): void {
-    EntityConfigUtil.placeTip(this.args.posInfo, this.panel, this.root!);
   }
 }
 

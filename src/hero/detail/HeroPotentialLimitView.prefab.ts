@@ -1,9 +1,7 @@
-import { Layout } from '../../engine/components/Layout';
 import { comp, node, ref } from '../../engine/prefab';
 import { LimitValueRow } from '../../ui/common/attr/LimitValueRow';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
-import { fill } from '../../ui/prefabs/layouts';
+import { glanceFrame } from '../../ui/prefabs/frames';
 import { layoutList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { left, text } from '../../ui/prefabs/texts';
@@ -25,18 +23,10 @@ const limit = node(
   text('limitCap', '', { at: [WIDTH / 2 - 16, 0], anchor: [1, 0.5], fontSize: 22, color: MUTED }),
 );
 
-export default node(
+export default glanceFrame(
   'HeroPotentialLimitView',
-  { size: [720, 1280] },
-  fill(),
-  node('closeArea', { size: [720, 1280] }, fill(), plate('ui/common/mask')),
-  node(
-    'box',
-    { size: [WIDTH + 80, 0], touchThrough: true },
-    plate('ui/common/popup'),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 16, paddingTop: -36, paddingBottom: 40 }),
-    titleBar('潜能'),
-    text('levelLabel', '', { fontSize: 28, color: GOLD }),
-    layoutList('limits', { size: [WIDTH, 0] }, { type: 'vertical', spacingY: 4 }, limit),
-  ),
+  '潜能',
+  { width: WIDTH + 80, spacing: 16 },
+  text('levelLabel', '', { fontSize: 28, color: GOLD }),
+  layoutList('limits', { size: [WIDTH, 0] }, { type: 'vertical', spacingY: 4 }, limit),
 );

@@ -1,11 +1,9 @@
-import { Layout } from '../../engine/components/Layout';
-import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { node, type PrefabNode } from '../../engine/prefab';
 import { attrRow } from '../../ui/common/attr/attrPrefabs';
 import { GOLD } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
-import { column, fill } from '../../ui/prefabs/layouts';
+import { glanceFrame } from '../../ui/prefabs/frames';
+import { column } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
-import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined } from '../../ui/prefabs/texts';
 
 const WIDTH = 580;
@@ -27,18 +25,10 @@ const group = (name: string, title: string, list: PrefabNode): PrefabNode =>
     list,
   );
 
-export default node(
+export default glanceFrame(
   'HeroAttrTabPanel',
-  { size: [720, 1280] },
-  fill(),
-  node('closeArea', { size: [720, 1280] }, fill(), plate('ui/common/mask')),
-  node(
-    'box',
-    { size: [WIDTH + 60, 0], touchThrough: true },
-    plate('ui/common/popup'),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 20, paddingTop: -36, paddingBottom: 36 }),
-    titleBar('灵将属性'),
-    group('basicGroup', '基础属性', attrs('basic', 48, 26)),
-    group('furtherGroup', '进阶属性', attrs('further', 40, 22)),
-  ),
+  '灵将属性',
+  { width: WIDTH + 60, spacing: 20 },
+  group('basicGroup', '基础属性', attrs('basic', 48, 26)),
+  group('furtherGroup', '进阶属性', attrs('further', 40, 22)),
 );

@@ -77,6 +77,54 @@ export const columnPopup = (
     ...rows,
   );
 
+/** Rows in a "panel" somewhere on the screen, for a `NotePopup`. */
+export const noteFrame = (
+  name: string,
+  { width, spacing, light = false }: { width: number; spacing: number; light?: boolean },
+  ...rows: PrefabNode[]
+): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node(
+      'panel',
+      { size: [width, 0] },
+      plate(light ? 'ui/common/popup_light' : 'ui/common/popup'),
+      comp(InputBlocker),
+      comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: spacing, paddingTop: 32, paddingBottom: 32 }),
+      ...rows,
+    ),
+  );
+
+/** Rows below a title, to look at: "closeArea" lies over the whole screen, so that a tap anywhere closes them. */
+export const glanceFrame = (
+  name: string,
+  title: string,
+  { width, spacing }: { width: number; spacing: number },
+  ...rows: PrefabNode[]
+): PrefabNode =>
+  node(
+    name,
+    { size: [720, 1280] },
+    fill(),
+    node('closeArea', { size: [720, 1280] }, fill(), plate('ui/common/mask')),
+    node(
+      'box',
+      { size: [width, 0], touchThrough: true },
+      plate('ui/common/popup'),
+      comp(Layout, {
+        type: 'vertical',
+        resizeMode: 'container',
+        spacingY: spacing,
+        paddingTop: -36,
+        paddingBottom: 40,
+      }),
+      titleBar(title),
+      ...rows,
+    ),
+  );
+
 /** A darker field that holds things together. */
 export const panel = (name: string, props: NodeProps, ...parts: Part[]): PrefabNode =>
   node(name, props, plate('ui/common/panel'), ...parts);

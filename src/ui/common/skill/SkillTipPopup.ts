@@ -2,18 +2,13 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { SkillKind } from '../../../data/BattleEnum';
 import { type SkillRow, SkillTable } from '../../../data/tables/SkillTable';
-import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
-import type { IconPlace } from '../../../net/entity/ItemEntity';
-import { closeForOthers } from '../../view/closeForOthers';
-import { PopupView } from '../../view/PopupView';
+import { type NoteArgs, NotePopup } from '../../view/NotePopup';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
 import { ColorBtn } from '../button/ColorBtn';
 import { type SkillIconData, SkillTipIcon } from './SkillTipIcon';
 
-export interface SkillTipArgs extends SkillIconData {
-  /** Of the icon that was tapped: the note stands above it. */
-  posInfo?: IconPlace;
+export interface SkillTipArgs extends SkillIconData, NoteArgs {
   /** The note has a button; a click on it tells the code. */
   showBtn?: boolean;
   btnCb?: (code: number) => void;
@@ -21,14 +16,7 @@ export interface SkillTipArgs extends SkillIconData {
 
 /** What a skill does, in a note beside its icon. */
 @RegisterClass('SkillTipPopup')
-export class SkillTipPopup<Args extends SkillTipArgs = SkillTipArgs> extends PopupView<Args> {
-  /** Taps beside the note go to the mask, which closes it. */
-  override blockInput = false;
-  override closeSound = false;
-  override popScale = false;
-  override maskFadeTime = 0.1;
-  override maskAlpha = 0.65;
-  private readonly panel = this.g('panel');
+export class SkillTipPopup<Args extends SkillTipArgs = SkillTipArgs> extends NotePopup<Args> {
   private readonly head = this.c('head', SkillTipIcon);
   private readonly skillName = this.c('skillName', GameLabel);
   private readonly skillType = this.c('skillType', GameLabel);
@@ -45,13 +33,8 @@ export class SkillTipPopup<Args extends SkillTipArgs = SkillTipArgs> extends Pop
   }
 
   protected override onShow(): void {
-    closeForOthers(this);
-    for (const node of [this.panel, this.root!]) this.listen(node, 'size-changed', () => this.place());
+    super.onShow();
     this.listen(this.okBtn, TouchEventType.Click, this.onButton);
-  }
-
-  protected override onOpened(): void {
-    this.place();
   }
 
   protected draw({ name, desc, skillType }: SkillRow, args: Args): void {
@@ -68,10 +51,6 @@ export class SkillTipPopup<Args extends SkillTipArgs = SkillTipArgs> extends Pop
 
   protected headData({ code }: Args): SkillIconData {
     return { code, showSkillType: false };
-  }
-
-  private place(): void {
-    EntityConfigUtil.placeTip(this.args.posInfo, this.panel, this.root!);
   }
 
   private onButton(): void {

@@ -1,12 +1,11 @@
-import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { LabelOutline } from '../../../engine/components/LabelOutline';
-import { Layout } from '../../../engine/components/Layout';
 import { comp, type Fields, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import type { Class } from '../../../engine/registry';
 import { button } from '../../prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../prefabs/colors';
-import { fill, row } from '../../prefabs/layouts';
-import { picture, plate, sprite } from '../../prefabs/pictures';
+import { noteFrame } from '../../prefabs/frames';
+import { row } from '../../prefabs/layouts';
+import { picture, sprite } from '../../prefabs/pictures';
 import { left, outlined, text } from '../../prefabs/texts';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
@@ -54,33 +53,25 @@ export function skillIcon<Icon extends SkillTipIcon = SkillTipIcon>(
 
 /** The note about a skill. Among its texts is the description, `skillText('desc')`. */
 export const skillTip = (name: string, head: PrefabNode, ...texts: PrefabNode[]): PrefabNode =>
-  node(
+  noteFrame(
     name,
-    { size: [720, 1280] },
-    fill(),
+    { width: WIDTH + 60, spacing: 20 },
     node(
-      'panel',
-      { size: [WIDTH + 60, 0] },
-      plate('ui/common/popup'),
-      comp(InputBlocker),
-      comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 20, paddingTop: 32, paddingBottom: 32 }),
-      node(
-        'title',
-        { size: [WIDTH, 110] },
-        head,
-        outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
-        text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
-      ),
-      ...texts,
-      node(
-        'lock',
-        { size: [0, 36] },
-        row(8),
-        node('lockPicture', { scale: 0.6 }, picture('ui/common/lock')),
-        text('unlockTip', '', { fontSize: 24, color: '#ff8f6b' }),
-      ),
-      node('buttons', { size: [WIDTH, 76] }, button('okBtn', '确定')),
+      'title',
+      { size: [WIDTH, 110] },
+      head,
+      outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
+      text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
     ),
+    ...texts,
+    node(
+      'lock',
+      { size: [0, 36] },
+      row(8),
+      node('lockPicture', { scale: 0.6 }, picture('ui/common/lock')),
+      text('unlockTip', '', { fontSize: 24, color: '#ff8f6b' }),
+    ),
+    node('buttons', { size: [WIDTH, 76] }, button('okBtn', '确定')),
   );
 
 export const skillText = (name: string, color = PALE): PrefabNode =>
