@@ -51,18 +51,22 @@ export function skillIcon<Icon extends SkillTipIcon = SkillTipIcon>(
   );
 }
 
+/** A skill's icon, with "skillName" and "skillType" beside it. */
+export const skillTitle = (name: string, head: PrefabNode): PrefabNode =>
+  node(
+    name,
+    { size: [WIDTH, 110] },
+    head,
+    outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
+    text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
+  );
+
 /** The note about a skill. Among its texts is the description, `skillText('desc')`. */
 export const skillTip = (name: string, head: PrefabNode, ...texts: PrefabNode[]): PrefabNode =>
   noteFrame(
     name,
     { width: WIDTH + 60, spacing: 20 },
-    node(
-      'title',
-      { size: [WIDTH, 110] },
-      head,
-      outlined('skillName', '', { at: [-116, 22], size: [320, 44], fontSize: 32, color: GOLD, ...left }),
-      text('skillType', '', { at: [-116, -22], fontSize: 24, color: MUTED, ...left }),
-    ),
+    skillTitle('title', head),
     ...texts,
     node(
       'lock',
