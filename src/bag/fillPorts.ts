@@ -1,6 +1,5 @@
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { entityPort } from '../net/entity/entityPort';
-import { rolePort } from '../player/rolePort';
 import { loginDataPort } from '../ui/state/loginData';
 import { UIMgr } from '../ui/view/UIMgr';
 import { BagModule } from './BagModule';
@@ -11,9 +10,6 @@ import { ItemData } from './item/ItemData';
 // What others need of the bag and its items.
 
 loginDataPort.bag = items => BagModule.Ins.setAll(items);
-
-rolePort.watchItem = (code, handler, target) => BagModule.Ins.watchItem(code, handler, target);
-rolePort.unwatchItem = (code, handler, target) => BagModule.Ins.unwatchItem(code, handler, target);
 
 entityPort.showDetail = (data, showWays) =>
   void UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });

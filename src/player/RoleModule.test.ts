@@ -6,6 +6,7 @@ import { FunctionOpenTable } from '../core/tables/FunctionOpenTable';
 import { Switch, SwitchKey } from '../data/SwitchKey';
 import { platformPort } from '../platform/platformPort';
 import { SDKMgr } from '../platform/SDKMgr';
+import { EffectTipMgr } from '../ui/common/tips/EffectTipMgr';
 import { loginDataPort } from '../ui/state/loginData';
 import { RoleMsg } from './RoleMsg';
 import './fillPorts';
@@ -14,7 +15,6 @@ import { noteRequests } from '../net/session/testing';
 import { RoleModule } from './RoleModule';
 import { RoleModuleEventType as EventType } from './RoleModuleEventType';
 import { RoleProxy } from './RoleProxy';
-import { rolePort } from './rolePort';
 import { RoleSwitch } from './roleSwitches';
 import { RoleLevelTable, RoleNameTable, SensitiveWordTable } from './roleTables';
 import { receive, roleInfo } from './testing';
@@ -71,7 +71,7 @@ test('the server only moves level and experience when the player comes back', ()
 });
 
 test('a changed power and a changed name are told, those of the login are not', () => {
-  const tip = vi.spyOn(rolePort, 'showPowerChange');
+  const tip = vi.spyOn(EffectTipMgr, 'showPowerChange');
   const report = vi.spyOn(SDKMgr.Ins, 'reportRole');
   role.setRoleInfo(roleInfo({ power: 100 }));
   expect([tip.mock.calls, report.mock.calls]).toEqual([[], []]);

@@ -7,6 +7,7 @@ import { toast } from '../core/open/toast';
 import { RedDotKey } from '../data/RedDotKey';
 import { SDKMgr } from '../platform/SDKMgr';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
+import { EffectTipMgr } from '../ui/common/tips/EffectTipMgr';
 import { LevelUpQueue } from './levelUp/LevelUpQueue';
 import { PlayerRegistry } from './PlayerRegistry';
 import { PhoneReward } from './phone/PhoneReward';
@@ -14,7 +15,6 @@ import { RoleModuleEventType } from './RoleModuleEventType';
 import type { ConditionStats, LevelUpPush, RoleInfo, VipState } from './RoleMsg';
 import { RoleProxy } from './RoleProxy';
 import { randomName, refusalOf } from './roleName';
-import { rolePort } from './rolePort';
 import { askHostAvatar, hasCollectReward, logRole, reportLevel, reportRename } from './roleReports';
 import { RoleLevelTable } from './roleTables';
 import { VipInfo } from './VipInfo';
@@ -107,7 +107,7 @@ export class RoleModule extends PlayerRegistry {
 
     const isNewPower = power > 0 && power !== info.power;
     if (isNewPower) {
-      rolePort.showPowerChange(Number(info.power) - Number(power), Number(info.power));
+      EffectTipMgr.showPowerChange(Number(info.power) - Number(power), Number(info.power));
       this.emit(RoleModuleEventType.PowerChanged);
     }
     const isNewName = name && name !== info.name;

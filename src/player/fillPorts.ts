@@ -2,13 +2,11 @@ import { gamePort } from '../boot/session/gamePort';
 import { ownPlayer } from '../core/base/PidResolver';
 import { entityPort } from '../net/entity/entityPort';
 import { platformPort } from '../platform/platformPort';
-import { EffectTipMgr } from '../ui/common/tips/EffectTipMgr';
 import { loginDataPort } from '../ui/state/loginData';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { PopQueueChannel } from '../ui/state/PopQueue';
 import { RoleModule } from './RoleModule';
 import { RoleModuleEventType } from './RoleModuleEventType';
-import { rolePort } from './rolePort';
 
 // What others need of the player's role.
 
@@ -28,5 +26,3 @@ loginDataPort.role = (info, vip) => {
   if (info) RoleModule.Ins.applySnapshot(info);
   if (vip) RoleModule.Ins.updateVip(vip);
 };
-
-rolePort.showPowerChange = EffectTipMgr.showPowerChange;

@@ -5,6 +5,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { noteRequests } from '../../net/session/testing';
 import { platformPort } from '../../platform/platformPort';
+import { EffectTipMgr } from '../../ui/common/tips/EffectTipMgr';
 import { openView, startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -12,7 +13,6 @@ import { HeadFrameTable } from '../frame/HeadFrameTable';
 import { RoleModule } from '../RoleModule';
 import { RoleMsg } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
-import { rolePort } from '../rolePort';
 import { receive, roleInfo } from '../testing';
 import { RoleDetailView } from './RoleDetailView';
 import prefab from './RoleDetailView.prefab';
@@ -26,7 +26,7 @@ beforeEach(() => {
   fill(HeadFrameTable);
   RoleProxy.Ins;
   requests = noteRequests(RoleMsg);
-  vi.spyOn(rolePort, 'showPowerChange').mockReturnValue();
+  vi.spyOn(EffectTipMgr, 'showPowerChange').mockReturnValue();
   RoleModule.Ins.setRoleInfo(roleInfo({ power: 123456 }));
 });
 

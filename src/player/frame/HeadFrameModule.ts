@@ -1,3 +1,4 @@
+import { BagModule } from '../../bag/BagModule';
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
@@ -7,7 +8,6 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { HeadFrame } from '../../net/records/Summoner';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { RoleModuleEventType } from '../RoleModuleEventType';
-import { rolePort } from '../rolePort';
 import { FrameProxy } from './FrameProxy';
 import { HeadFrameTable } from './HeadFrameTable';
 
@@ -28,7 +28,7 @@ export class HeadFrameModule extends BaseManager {
     this.clear();
     this.requestFrames();
     this.watched = buyableFrames().map(({ consume }) => consume![0]![1]);
-    for (const code of this.watched) rolePort.watchItem(code, this.refreshFrameDot, this);
+    for (const code of this.watched) BagModule.Ins.watchItem(code, this.refreshFrameDot, this);
     RedDotMgr.Ins.addDotChildren(RedDotKey.RoleHead, RedDotKey.HeadFrame);
     RedDotMgr.Ins.addDotChildren(RedDotKey.AvatarSettings, RedDotKey.HeadFrame);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.HeadFrame, this.hasAffordableFrame, this);
@@ -36,7 +36,7 @@ export class HeadFrameModule extends BaseManager {
 
   override onLogout(): void {
     this.clear();
-    for (const code of this.watched) rolePort.unwatchItem(code, this.refreshFrameDot, this);
+    for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshFrameDot, this);
     this.watched = [];
   }
 

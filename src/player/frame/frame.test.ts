@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { BagModule } from '../../bag/BagModule';
 import { fill } from '../../core/tables/testing';
 import { EntityType } from '../../data/EntityType';
 import { IconStyle } from '../../data/IconStyle';
@@ -16,7 +17,6 @@ import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType as EventType } from '../RoleModuleEventType';
-import { rolePort } from '../rolePort';
 import { roleInfo } from '../testing';
 import prefab from './AvatarFrame.prefab';
 import { AvatarFrameComponent } from './AvatarFrameComponent';
@@ -27,20 +27,10 @@ import './HeadFrameData';
 import { HeadFrameModule } from './HeadFrameModule';
 import { HeadFrameTable } from './HeadFrameTable';
 
-/** How many of each item the player has. */
-let bag: Record<number, number>;
-let watchers: Map<number, () => void>;
-
 beforeEach(() => {
-  bag = {};
-  watchers = new Map();
   vi.spyOn(EntityFactory.Ins, 'checkCost').mockImplementation(costs =>
-    costs.every(([, code = 0, need = 0]) => (bag[code] ?? 0) >= need),
+    costs.every(([, code = 0, need = 0]) => BagModule.Ins.itemCount(code) >= need),
   );
-  vi.spyOn(rolePort, 'watchItem').mockImplementation((code, handler, target) => {
-    watchers.set(code, () => handler.call(target));
-  });
-  vi.spyOn(rolePort, 'unwatchItem').mockImplementation(code => void watchers.delete(code));
   fill(
     HeadFrameTable,
     [1, '[[3,501,2]]', 3, 0, 'head_frame_1', '', '', '青云'],
@@ -62,14 +52,14 @@ test('the dot tells of a frame that the player can pay, and only of those that h
   const requests = noteRequests(FrameMsg);
   frames.onLogin();
   frames.refreshFrameDot();
-  expect([hasDot(), [...watchers.keys()], requests]).toEqual([false, [501], [['frameList', undefined]]]);
-  bag = { 501: 2 };
-  watchers.get(501)!();
+  expect([hasDot(), requests]).toEqual([false, [['frameList', undefined]]]);
+  BagModule.Ins.addItem({ code: 501, num: 2 });
   expect(hasDot()).toBe(true);
   receive('frameList', { frames: [{ frameId: 1 }] });
   expect(hasDot()).toBe(false);
   frames.onLogout();
-  expect([watchers.size, owned()]).toEqual([0, []]);
+  BagModule.Ins.addItem({ code: 501, num: 2 });
+  expect([hasDot(), owned()]).toEqual([false, []]);
 });
 
 test('an answer adds frames, a push replaces them and says which one is worn', () => {

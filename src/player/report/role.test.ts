@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import { AgentMgr } from '../../boot/login/AgentMgr';
@@ -19,13 +19,11 @@ import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
 import type { RoleInfo } from '../RoleMsg';
 import { RoleProxy } from '../RoleProxy';
-import { rolePort } from '../rolePort';
 import { RenamePopup } from './RenamePopup';
 import { RoleReportModule } from './RoleReportModule';
 
 registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
 
-const plain = { platformPort: { ...platformPort }, rolePort: { ...rolePort } };
 let calls: unknown[][];
 let switches: Record<string, unknown>;
 
@@ -35,12 +33,6 @@ beforeEach(() => {
   vi.spyOn(toast, 'show').mockImplementation(text => void calls.push([text]));
   vi.spyOn(RoleProxy.Ins, 'sendConditionPay').mockImplementation(msg => void calls.push(['count', msg]));
   vi.spyOn(RoleProxy.Ins, 'rename').mockImplementation((msg, args) => void calls.push(['rename', msg, args]));
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
-  Object.assign(platformPort, plain.platformPort);
-  Object.assign(rolePort, plain.rolePort);
 });
 
 const setRole = (fields: Partial<RoleInfo>) =>
