@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BTN_ID } from '../../adventure/home/BTN_ID';
 import { MainBtnArea } from '../../adventure/home/MainBtnArea';
 import { MainBtnRegistry } from '../../adventure/home/MainBtnRegistry';
+import { TaskModule } from '../../bag/task/TaskModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { ResPath } from '../../core/res/ResPath';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
@@ -29,7 +30,6 @@ import { ActModule } from '../ActModule';
 import { ActModuleEventType } from '../ActModuleEventType';
 import { ActRecord } from '../ActMsg';
 import { ActProxy } from '../ActProxy';
-import { actPort } from '../actPort';
 import type { HostProgress } from './communityTasks';
 import { reachedStages } from './reachedStages';
 
@@ -125,14 +125,13 @@ test.each<[string, unknown, object[] | undefined, object[], unknown[]]>([
   ['of each kind by itself', mixed, [], [task(1, 2), task(2, 8), task(3, 8)], ['甲 2/5', '乙 8/8']],
 ])('progress in tasks: %s', (_, config, before, now, expected) => {
   const notes: string[] = [];
-  actPort.showTaskTip = ({ title, descStr, curValue, maxValue, delay }) => {
+  vi.spyOn(TaskModule.Ins, 'showPop').mockImplementation(({ title, descStr, curValue, maxValue, delay }) => {
     notes.push(`${descStr} ${curValue}/${maxValue}${delay ? ` +${delay}` : ''}`);
     expect(title).toBe('---');
-  };
+  });
   announce(10, config, { tasks: now });
   acts.showTaskProgressTips(10, before && { tasks: before as never });
   expect(notes).toEqual(expected);
-  actPort.showTaskTip = () => {};
 });
 
 // ---------------------------------------------------------------- tasks of the host's community

@@ -1,10 +1,11 @@
+import { TaskModule } from '../../bag/task/TaskModule';
+import { TaskPopType } from '../../bag/task/TaskPopInfo';
 import { listOf, readJson } from '../../core/base/readJson';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { FeatureId } from '../../data/FeatureId';
 import { ActModule } from '../ActModule';
 import { ActRegistry } from '../ActRegistry';
-import { actPort } from '../actPort';
 import type { ActTask } from '../task/ActTask';
 
 /** Configured task. Only the first goal counts. */
@@ -42,7 +43,16 @@ export function showTaskProgress(id: number, old: ActTaskData | undefined): void
     const inRound = (value: number) => value % round || round;
     const isPassed = progress > goal;
     const curValue = inRound(isPassed ? goal : progress);
-    actPort.showTaskTip({ code: id, title, descStr, curValue, maxValue: inRound(goal), delay: isPassed ? 0 : delay });
+    TaskModule.Ins.showPop({
+      popType: TaskPopType.Activity,
+      code: id,
+      jumpTarget: id,
+      title,
+      descStr,
+      curValue,
+      maxValue: inRound(goal),
+      delay: isPassed ? 0 : delay,
+    });
     if (isPassed) delay = NEXT_TASK;
     else kinds.delete(kind);
   }

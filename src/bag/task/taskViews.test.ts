@@ -4,7 +4,6 @@ import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { tasks as service } from '../../../world/game/tasks';
 import { ActModule } from '../../activity/ActModule';
-import { actPort } from '../../activity/actPort';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { ShareKind } from '../../data/ShareKind';
@@ -208,7 +207,7 @@ test('a tip leads to the tab of its task, or to its activity', () => {
   show('a', { jumpTarget: TaskTab.AchieveTab });
   follow();
   expect(UIMgr.Ins.getView(TaskPopup)?.args).toEqual({ tab: TaskTab.AchieveTab });
-  actPort.showTaskTip({ code: 12, title: '签到', descStr: 'b', curValue: 1, maxValue: 7, delay: 1000 });
+  show('b', { popType: TaskPopType.Activity, jumpTarget: 12, delay: 1000 });
   clock.advance(0.5);
   expect(tips()).toEqual(['a']);
   clock.advance(1);
