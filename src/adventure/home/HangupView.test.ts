@@ -17,7 +17,6 @@ import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleLevelTable } from '../../player/roleTables';
 import { roleInfo } from '../../player/testing';
-import { NodePanel } from '../../ui/view/NodePanel';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -30,7 +29,7 @@ import { AdvModule } from '../race/AdvModule';
 import { AdvSectionTable } from '../race/AdvSectionTable';
 import { fillStages } from '../testing';
 import { HangupView } from './HangupView';
-import { type ChatStripArgs, homePort } from './homePort';
+import { homePort } from './homePort';
 
 registerPrefabs(import.meta.glob('../../**/*.prefab.ts', { eager: true }));
 
@@ -159,9 +158,7 @@ test('what the player has begun elsewhere is a tap away', () => {
 });
 
 test('the chat strip is there as long as the chat is open', () => {
-  const strip = new (class ChatStrip extends NodePanel<ChatStripArgs> {})();
-  homePort.makeChatStrip = () => strip;
-  const seen = () => [view.g('gp_chat').active, strip.isShown];
+  const seen = () => [view.g('gp_chat').active, view['chatStrip']?.isShown === true];
   view.refresh();
   expect(seen()).toEqual([false, false]);
 
@@ -170,7 +167,7 @@ test('the chat strip is there as long as the chat is open', () => {
   view.refresh();
   expect(seen()).toEqual([true, true]);
   view.hide();
-  expect(strip.isShown).toBe(false);
+  expect(view['chatStrip']!.isShown).toBe(false);
   view.showRoot();
   expect(seen()).toEqual([true, true]);
   vi.spyOn(FunctionOpenMgr.Ins, 'checkOpen').mockReturnValue({ ...openCheck(), allow: false });

@@ -22,6 +22,7 @@ import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
 import { RechargeEventType } from '../../player/recharge/RechargeEventType';
+import { ChatPreviewPanel } from '../../social/chat/ChatPreviewPanel';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { CostList } from '../../ui/common/cost/CostList';
 import type { NodePanel } from '../../ui/view/NodePanel';
@@ -32,7 +33,6 @@ import { RiskModuleEventType } from '../RiskModuleEventType';
 import './buttons/activityButtons';
 import './buttons/featureButtons';
 import './buttons/platformButtons';
-import { type ChatStripArgs, homePort } from './homePort';
 import { MainBtnLayout } from './MainBtnLayout';
 import { HomeCoinGain } from './panels/HomeCoinGain';
 import { HomeEntries } from './panels/HomeEntries';
@@ -67,7 +67,7 @@ export class HangupView extends View {
   ];
   private buttons?: MainBtnLayout;
   private battle?: BattleSceneLink;
-  private chatStrip?: NodePanel<ChatStripArgs>;
+  private chatStrip?: ChatPreviewPanel;
 
   /** The main screen closes only by giving way to another one. */
   override close(): void {}
@@ -184,12 +184,12 @@ export class HangupView extends View {
       return;
     }
     if (!this.chatStrip) {
-      this.chatStrip = homePort.makeChatStrip();
-      this.chatStrip?.init(this.chatNode);
+      this.chatStrip = new ChatPreviewPanel();
+      this.chatStrip.init(this.chatNode);
     }
     const noticeParams = { x: 220, y: 40, scale: 1, showNum: true };
-    this.chatStrip?.onOpen({ redDotKey: RedDotKey.ChatMain, noticeParams });
-    this.chatStrip?.showRoot();
+    this.chatStrip.onOpen({ redDotKey: RedDotKey.ChatMain, noticeParams });
+    this.chatStrip.showRoot();
   }
 }
 
