@@ -54,6 +54,17 @@ test.each<[name: string, fields: Fields, num: number, limit: number | undefined,
   expect(popup.isOpen).toBe(false);
 });
 
+test('another item that comes while the first is shown begins anew, with what limits it', () => {
+  const itemInfo = makeItem({}, 25);
+  const popup = openView(ItemUsePopup, { itemInfo });
+  popup.stepper.num = 20;
+  popup.reopen({ itemInfo, limit: 7 });
+  expect(popup.stepper.num).toBe(1);
+  popup.stepper.num = 7;
+  tap(popup.stepper.maxBtn!.node);
+  expect(log).toEqual(['一次不能使用更多了']);
+});
+
 test('others take the amount in place of the bag', () => {
   const onConfirm = vi.fn();
   const popup = openView(ItemUsePopup, { itemInfo: makeItem({ useMode: 0 }, 5), onConfirm });
