@@ -1,6 +1,5 @@
 import { port } from '../engine/port';
 import type { Magical, MagicEntry } from '../net/records/Magical';
-import type { Rune } from '../net/records/Rune';
 import type { ToyRecord } from '../net/records/ToyRecord';
 import type { BagView } from './window/BagView';
 
@@ -15,19 +14,13 @@ export const gearPort = port({
   /** All that the player has, worn or not. */
   treasures: (): readonly ToyRecord[] => [],
   weapons: (): readonly Magical[] => [],
-  runes: (): readonly Rune[] => [],
 
   // While the bag shows them: `bag.refresh()` after each change, `bag.showThing(uuid)` for what was worked on.
   watchTreasures: (_bag: BagView): void => {},
   watchWeapons: (_bag: BagView): void => {},
-  watchRunes: (_bag: BagView): void => {},
 
   /** The player has what its next star costs. */
   canImprove: (_treasure: ToyRecord): boolean => false,
-
-  takeOffRune: (_rune: Rune): void => {},
-  /** By the rune's table; what was chosen when it was composed comes on top. */
-  runeAttrs: (_code: number): readonly Attr[] => [],
 
   /** Of a weapon at its first level. */
   weaponAttrs: (_code: number): readonly Attr[] => [],

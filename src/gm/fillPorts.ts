@@ -1,11 +1,7 @@
-import { bagPort } from '../bag/bagPort';
 import { mainPort } from '../boot/login/mainPort';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { UIMgr } from '../ui/view/UIMgr';
-import { grant } from './ask';
 import { GmModule } from './GmModule';
-
-bagPort.grant = grant;
 
 // Others open something there too.
 const { openTools } = mainPort;

@@ -7,6 +7,7 @@ import { EntityType } from '../../data/EntityType';
 import { Color } from '../../engine/Color';
 import type { RichText } from '../../engine/components/RichText';
 import { field } from '../../engine/fields';
+import { attrsOfRune } from '../../equip/rune/attrsOfRune';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Magical } from '../../net/records/Magical';
 import type { Rune } from '../../net/records/Rune';
@@ -15,7 +16,6 @@ import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
-import { attrsOfRune } from '../attrsOfRune';
 import { attrLines, traitLines } from './attrLines';
 
 /** A divine weapon or a rune that can be exchanged for another one. */

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../index';
 import { toast } from '../../core/open/toast';
+import { fill } from '../../core/tables/testing';
 import { EntityType } from '../../data/EntityType';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { RichText } from '../../engine/components/RichText';
 import { tap } from '../../engine/headless/touch';
+import { RuneTable } from '../../equip/rune/runeTables';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ItemEntity } from '../../net/entity/ItemEntity';
 import { standIn } from '../../net/entity/testing';
@@ -39,8 +41,8 @@ beforeEach(() => {
     traitOf: ({ id }, realm) => (id === 1 ? { skill: `剑气${realm}` } : { attr: [id, 12350] }),
     realmBonus: realm => realm * 5,
     weaponAttrs: code => [[code, 800000]],
-    runeAttrs: code => [[code, 100]],
   } satisfies Partial<typeof gearPort>);
+  fill(RuneTable, [2, 0, 1, '[[2,100]]']);
 });
 
 /** As the player reads it. */

@@ -1,6 +1,7 @@
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { Switch } from '../../data/SwitchKey';
 import { Color } from '../../engine/Color';
+import { grant } from '../../gm/ask';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -9,7 +10,6 @@ import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { bagPort } from '../bagPort';
 import { ItemData } from '../item/ItemData';
 import type { ChoiceRewardCell } from './ChoiceRewardCell';
 import { categoryOf } from './categoryOf';
@@ -43,7 +43,7 @@ export abstract class ItemInfoPopup<Args extends { data: ItemEntity }> extends P
   protected override onShow(): void {
     this.listen(this.btn_gm, TouchEventType.TouchEnd, () => {
       const { kind, code } = this.args.data;
-      bagPort.grant([[kind, code, TEST_AMOUNT]]);
+      grant([[kind, code, TEST_AMOUNT]]);
     });
   }
 

@@ -2,14 +2,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { filled } from '../../../world/tables/filled';
 import '../index';
 import { CrossDuelModule } from '../../arena/duel/CrossDuelModule';
-import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { toast } from '../../core/open/toast';
 import { ConfigTable } from '../../core/tables/ConfigTable';
+import { fill } from '../../core/tables/testing';
 import { EntityType } from '../../data/EntityType';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
+import { RuneModule } from '../../equip/rune/RuneModule';
+import { RuneProxy } from '../../equip/rune/RuneProxy';
+import { RuneType } from '../../equip/rune/RuneType';
+import { RuneTable } from '../../equip/rune/runeTables';
 import { HeroModelTable } from '../../hero/HeroModelTable';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroTable } from '../../hero/HeroTable';
@@ -179,9 +183,15 @@ for (const kind of [EntityType.Toy, EntityType.Magic, EntityType.Rune]) standIn(
 const gear = (code: number, fields: object = {}) => ({ uuid: `${code}`, code, num: 1, heroUuid: '', ...fields });
 const worn = { heroUuid: 'hero' };
 
-test.each<
-  [name: 'treasures' | 'weapons' | 'runes', page: BagTabPage, rows: object[], records: object[], order: number[]]
->([
+type Kind = 'treasures' | 'weapons' | 'runes';
+
+/** From now on these are all that the player has. */
+function own(name: Kind, all: readonly unknown[]): void {
+  if (name === 'runes') vi.spyOn(RuneModule.Ins, 'allRunes', 'get').mockReturnValue(all as never);
+  else vi.spyOn(gearPort, name).mockReturnValue(all as never);
+}
+
+test.each<[name: Kind, page: BagTabPage, rows: object[], records: object[], order: number[]]>([
   [
     'treasures',
     TreasureBagPage,
@@ -207,7 +217,7 @@ test.each<
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   rows = table.map(row => ({ quality: 0, stars: 0, kind: 0, level: 0, ...row }));
   const all = [gear(99), ...records.map(record => ({ star: 0, level: 0, ...record }))];
-  vi.spyOn(gearPort, name).mockReturnValue(all as never);
+  own(name, all);
   const things = page.getItems();
   expect([...things].sort((a, b) => page.compare(a, b)).map(({ code }) => code)).toEqual(order);
   expect(warn).toHaveBeenCalledOnce();
@@ -221,7 +231,7 @@ test.each<[name: string, row: object, record: object, text: string | undefined]>
   ['a marked one', { level: 1, markText: '[1]' }, {}, '分解'],
 ])('what can be done with a rune: %s', (_, row, record, text) => {
   rows = { 1: { markText: '', ...row } };
-  vi.spyOn(gearPort, 'runes').mockReturnValue([ProtoCodec.create(Rune, gear(1, record))]);
+  own('runes', [ProtoCodec.create(Rune, gear(1, record))]);
   const [rune] = RuneBagPage.getItems();
   expect(RuneBagPage.canUse!(rune!) ? RuneBagPage.useText!(rune!) : undefined).toBe(text);
 });
@@ -229,18 +239,20 @@ test.each<[name: string, row: object, record: object, text: string | undefined]>
 test('what was put on or taken off since the bag was drawn is used as it is now', () => {
   rows = { 1: { level: 6, groupFlag: 1, markText: '' } };
   const [before, now] = [gear(1), gear(1, worn)].map(record => ProtoCodec.create(Rune, record));
-  const takeOffRune = vi.spyOn(gearPort, 'takeOffRune').mockReturnValue();
+  const takeOffRune = vi.spyOn(RuneProxy.Ins, 'takeOff').mockReturnValue();
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
-  const all = { treasures: vi.spyOn(gearPort, 'treasures'), runes: vi.spyOn(gearPort, 'runes') };
-  for (const spy of Object.values(all)) spy.mockReturnValue([before] as never);
+  for (const name of ['treasures', 'runes'] as const) own(name, [before]);
   const [[treasure], [rune]] = [TreasureBagPage.getItems(), RuneBagPage.getItems()];
-  for (const spy of Object.values(all)) spy.mockReturnValue([now] as never);
+  for (const name of ['treasures', 'runes'] as const) own(name, [now]);
   TreasureBagPage.onUse!(treasure!);
   RuneBagPage.onUse!(rune!);
   expect(open.mock.calls.map(([name, , args]) => [name, args])).toEqual([
     ['ToyDetailPopup', { toyInfo: now, isShowUpStar: true }],
   ]);
-  expect([RuneBagPage.useText!(rune!), takeOffRune.mock.calls]).toEqual(['拆卸', [[now]]]);
+  expect([RuneBagPage.useText!(rune!), takeOffRune.mock.calls]).toEqual([
+    '拆卸',
+    [[{ uuid: '1', heroUuid: 'hero', pos: 0 }]],
+  ]);
 });
 
 test('the window tells who wears a rune, and follows what happens to it', () => {
@@ -249,21 +261,16 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
   HeroModule.Ins.addHero(ProtoCodec.create(Hero, { uuid: worn.heroUuid, code: 41000401 }));
   rows = { 1: { name: '火', level: 6, groupFlag: 1 }, 2: { name: '水', level: 1, markText: '' } };
   const runes = [gear(1), gear(2, { ...worn, extraAttrs: { 501: 250 } })].map(rune => ProtoCodec.create(Rune, rune));
-  const sender = new EventDispatcher();
-  const takeOffRune = vi.fn();
-  Object.assign(gearPort, {
-    runes: () => runes,
-    runeAttrs: () => [[1, 123400]],
-    takeOffRune,
-    watchRunes: bag => bag.listen(sender, 1, () => bag.showThing('2')),
-  } satisfies Partial<typeof gearPort>);
+  own('runes', runes);
+  fill(RuneTable, [2, 0, 1, '[[1,123400]]']);
+  const takeOff = vi.spyOn(RuneProxy.Ins, 'takeOff').mockReturnValue();
   const view = openView(BagView, { kind: BagItemType.RUNE });
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const tips = vi.spyOn(toast, 'show').mockReturnValue();
   const seen = () => [look(view)[1], view.c('lb_wearer', GameLabel).string];
   expect(seen()).toEqual(['火', '']);
   tap(view.g('btnUse'));
-  sender.emit(1);
+  tap(view['list'].getCellNode(1)!);
   expect(seen()).toEqual(['水', '凌霄穿戴中']);
   const attrs = view
     .g('attrs')
@@ -271,7 +278,7 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
     .map(({ string }) => string);
   expect(attrs.filter(string => string.startsWith('+'))).toEqual(['+1234', '+2.5%']);
   tap(view.g('btnUse'));
-  expect(takeOffRune.mock.calls).toEqual([[runes[1]]]);
+  expect(takeOff.mock.calls).toEqual([[{ uuid: '2', heroUuid: 'hero', pos: 0 }]]);
 
   Object.assign(rows[1]!, { level: 4 });
   tap(view.g('btnAll'));
@@ -279,6 +286,10 @@ test('the window tells who wears a rune, and follows what happens to it', () => 
   tap(view.g('btnAll'));
   expect(tips.mock.calls).toEqual([['暂无可分解符文']]);
   expect(open.mock.calls.map(([name]) => name)).toEqual(['RuneReSolveView', 'RuneAllReSolveView']);
+
+  runes[1]!.heroUuid = '';
+  RuneModule.Ins.emit(RuneType.TakeOff, null);
+  expect(seen()).toEqual(['水', '']);
 });
 
 test('it leaves nothing behind', () => {

@@ -7,11 +7,14 @@ import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
+import { attrsOfRune } from '../../equip/rune/attrsOfRune';
+import { RuneModule } from '../../equip/rune/RuneModule';
+import { RuneProxy } from '../../equip/rune/RuneProxy';
+import { RuneType } from '../../equip/rune/RuneType';
 import { HeroModule } from '../../hero/HeroModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { attrsOfRune } from '../attrsOfRune';
 import { gearPort } from '../gearPort';
 import type { BagTabPage } from './BagTabPage';
 import { weaponCapacity } from './itemPages';
@@ -132,7 +135,7 @@ const TOP_LEVEL = 6;
 /** Runes below it can be taken apart many at a time. */
 const RARE_LEVEL = 4;
 
-const runes = new Gear(EntityType.Rune, () => gearPort.runes());
+const runes = new Gear(EntityType.Rune, () => RuneModule.Ins.allRunes);
 const isRuneWorn = (rune: ItemEntity) => runes.latest(rune).heroUuid !== '';
 const isRuneOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.Rune).allow;
 
@@ -153,7 +156,8 @@ export const RuneBagPage: BagTabPage = {
   useColor: rune => (isRuneWorn(rune) ? BtnColor.BLUE : BtnColor.GREEN),
   onUse(rune) {
     if (!isRuneOpen()) return;
-    if (isRuneWorn(rune)) gearPort.takeOffRune(runes.latest(rune));
+    const { uuid, heroUuid, pos } = runes.latest(rune);
+    if (heroUuid) RuneProxy.Ins.takeOff({ uuid, heroUuid, pos });
     else UIMgr.Ins.open('RuneReSolveView', ViewLayerType.Window, rune);
   },
   marks: rune => ({ isWorn: runes.isWorn(rune) }),
@@ -168,5 +172,7 @@ export const RuneBagPage: BagTabPage = {
       else toast.show('暂无可分解符文');
     },
   },
-  watch: bag => gearPort.watchRunes(bag),
+  watch(bag) {
+    for (const type of [RuneType.Update, RuneType.TakeOff]) bag.listen(RuneModule.Ins, type, () => bag.refresh());
+  },
 };

@@ -1,4 +1,3 @@
-import { attrsOfRune } from '../../bag/attrsOfRune';
 import { attrLines } from '../../bag/convert/attrLines';
 import { EntityType } from '../../data/EntityType';
 import { Color } from '../../engine/Color';
@@ -9,6 +8,7 @@ import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Rune } from '../../net/records/Rune';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
+import { attrsOfRune } from './attrsOfRune';
 
 /** Base of the rows about a rune: what it is called, how it looks and what it gives. */
 export abstract class RuneRowItem<Data extends object> extends BaseItem<Data> {

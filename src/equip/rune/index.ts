@@ -2,4 +2,3 @@ import './RuneEntity';
 import './RuneModule';
 import './RuneProxy';
 import './RuneRewardParser';
-import './fillPorts';

@@ -1,4 +1,3 @@
-import { attrsOfRune } from '../../bag/attrsOfRune';
 import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { LineupModuleEventType } from '../../battle/formation/lineup/LineupModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
@@ -11,6 +10,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Color } from '../../engine/Color';
 import { instantiate } from '../../engine/instantiate';
+import { attrsOfRune } from '../../equip/rune/attrsOfRune';
 import { openRuneChoice, RuneBaseItem } from '../../equip/rune/RuneBaseItem';
 import { RuneModule } from '../../equip/rune/RuneModule';
 import { RuneProxy } from '../../equip/rune/RuneProxy';
