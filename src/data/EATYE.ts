@@ -59,7 +59,7 @@ export enum EATYE {
   Act92 = 92, // welfare card
   Act94 = 94, // VIP
   Act108 = 108,
-  Act111 = 111,
+  Act111 = 111, // goods of a shop
   Act122 = 122,
   Act123 = 123,
   Act124 = 124,
@@ -74,7 +74,7 @@ export enum EATYE {
   Act335 = 335, // community tasks
   Act336 = 336,
   Act338 = 338,
-  Act339 = 339,
+  Act339 = 339, // live streams
   Act340 = 340,
   Act341 = 341,
   Act342 = 342,
