@@ -10,7 +10,7 @@ import { settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Deed, did } from './deeds';
 import { abandon, canOf, fightsOf, occupy, open, tributeInfo } from './friendTributes';
-import { neighbours } from './neighbours';
+import { isPlayed, neighbours, playerOf } from './neighbours';
 import { purchasePrice } from './prices';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -81,32 +81,51 @@ function recommended(player: Player) {
   return { recommends: others.slice(0, RECOMMENDED).map(entryOf), refreshNum, lFreeDt };
 }
 
-/** Who gets a heart gives one back, unless they already have. */
-function thank(player: Player, roleId: number): void {
+function receive(player: Player, giver: number): void {
   const hearts = player.today(Hearts);
-  if (hearts.received.has(roleId)) return;
-  clock.later(SOON, () => {
-    hearts.received.add(roleId);
-    player.push(FriendMsg, 'giftPush', { gift: hearts.of(roleId) });
-  });
+  hearts.received.add(giver);
+  player.push(FriendMsg, 'giftPush', { gift: hearts.of(giver) });
+}
+
+/** Who is made up gives a heart back, unless they already have. */
+function giveHeart(player: Player, roleId: number): void {
+  const hearts = player.today(Hearts);
+  hearts.sent.add(roleId);
+  if (isPlayed(roleId)) receive(playerOf(roleId), player.roleId);
+  else if (!hearts.received.has(roleId)) clock.later(SOON, () => receive(player, roleId));
+}
+
+function meet(player: Player, friendId: number): void {
+  player.get(Friends).add(friendId);
+  const news = { newFriend: entryOf(friendId), can: canOf(friendId) };
+  player.afterAnswer(() => player.push(FriendMsg, 'friendAddPush', news));
+}
+
+function ask(player: Player, roleId: number): void {
+  const friends = player.get(Friends);
+  friends.applicants = [...friends.applicants.filter(id => id !== roleId), roleId];
+  player.push(FriendMsg, 'applyPush', { apply: entryOf(roleId) });
 }
 
 export const friends = answers(FriendMsg, {
   getFriendList: (_request, player) => ({ friends: player.get(Friends).ids.map(entryOf) }),
-  /** Everybody agrees. */
+  /** Who is made up agrees at once, and so does who has asked the player before. */
   applyFriend({ friendId }, player) {
     if (!friendId || friendId === player.roleId) return REFUSED;
-    player.get(Friends).add(friendId);
-    const friend = entryOf(friendId);
-    player.afterAnswer(() => player.push(FriendMsg, 'friendAddPush', { newFriend: friend, can: canOf(friendId) }));
-    return { friend };
+    const isAgreed = !isPlayed(friendId) || player.get(Friends).applicants.includes(friendId);
+    if (isAgreed) meet(player, friendId);
+    if (isPlayed(friendId)) (isAgreed ? meet : ask)(playerOf(friendId), player.roleId);
+    return { friend: entryOf(friendId) };
   },
   getApplyList: (_request, player) => ({ applies: player.get(Friends).applicants.map(entryOf) }),
   agreeApply({ friendId }, player) {
     const friends = player.get(Friends);
     const agreed = friends.applicants.filter(id => !friendId || id === friendId);
     if (!agreed.length) return REFUSED;
-    for (const id of agreed) friends.add(id);
+    for (const id of agreed) {
+      friends.add(id);
+      if (isPlayed(id)) meet(playerOf(id), player.roleId);
+    }
     if (friendId) return { friend: entryOf(friendId), can: canOf(friendId) };
     const news = { friends: agreed.map(entryOf), canUpdates: agreed.map(canOf) };
     player.afterAnswer(() => player.push(FriendMsg, 'friendSyncPush', news));
@@ -118,15 +137,15 @@ export const friends = answers(FriendMsg, {
     else friends.applicants = [];
     return { friendId };
   },
-  /** They regret it, and ask the player to be friends again. */
+  /** Who is made up regrets it, and asks the player to be friends again. */
   deleteFriend({ friendId }, player) {
     const friends = player.get(Friends);
     friends.remove(friendId);
-    clock.later(12 * SOON, () => {
-      if (friends.has(friendId)) return;
-      friends.applicants = [...friends.applicants.filter(id => id !== friendId), friendId];
-      player.push(FriendMsg, 'applyPush', { apply: entryOf(friendId) });
-    });
+    if (isPlayed(friendId)) {
+      const other = playerOf(friendId);
+      other.get(Friends).remove(player.roleId);
+      other.push(FriendMsg, 'friendDelPush', { friendId: player.roleId });
+    } else clock.later(12 * SOON, () => friends.has(friendId) || ask(player, friendId));
     return { friendId };
   },
 
@@ -137,10 +156,7 @@ export const friends = answers(FriendMsg, {
     const taken = action === GiftOp.Give ? [] : meant.filter(id => hearts.canTake(id));
     const given = action === GiftOp.Receive ? [] : meant.filter(id => !hearts.sent.has(id));
     for (const id of taken) hearts.taken.add(id);
-    for (const id of given) {
-      hearts.sent.add(id);
-      thank(player, id);
-    }
+    for (const id of given) giveHeart(player, id);
     return { reward: taken.length ? give(player, HEART, taken.length) : {}, giftList: meant.map(id => hearts.of(id)) };
   },
 
