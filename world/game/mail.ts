@@ -9,6 +9,7 @@ import { now } from '../clock';
 import { briefOf } from './briefs';
 import { Deed, did } from './deeds';
 import { Friends } from './friends';
+import { isPlayed, playerOf } from './neighbours';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
@@ -42,6 +43,12 @@ export function deliver(player: Player, fields: Partial<MailInfo>): void {
   player.push(MailMsg, 'newMail', { newMail });
 }
 
+function deliverLetter(player: Player, from: number, text: string): void {
+  const { roleId: sender, name } = briefOf(from);
+  const ext = JSON.stringify({ sender, senderName: name });
+  deliver(player, { key: MailKey.PlayerMail, title: name, content: contentOf(text), ext });
+}
+
 const thingsOf = ({ attachs }: MailInfo): Thing[] => (attachs === '{}' ? [] : JSON.parse(attachs));
 /** What was attached is gone. */
 const isExpired = (mail: MailInfo) => mail.expireTime > 0 && mail.expireTime <= now() && thingsOf(mail).length > 0;
@@ -65,16 +72,15 @@ export const mail = answers(MailMsg, {
     box.drop(mails);
     return { delList: mails.map(({ uuid }) => uuid) };
   },
-  /** The friend answers at once. */
+  /** A friend who is made up answers at once. */
   sendMail({ roleId, content }, player) {
     if (!player.get(Friends).has(roleId)) return REFUSED;
-    const { roleId: sender, name } = briefOf(roleId);
-    deliver(player, {
-      key: MailKey.PlayerMail,
-      title: name,
-      content: contentOf(`来信收到：“${JSON.parse(content)[0]}”`),
-      ext: JSON.stringify({ sender, senderName: name }),
-    });
+    const text = JSON.parse(content)[0];
+    if (!isPlayed(roleId)) deliverLetter(player, roleId, `来信收到：“${text}”`);
+    else {
+      const friend = playerOf(roleId);
+      if (!friend.get(MailBox).blackList.includes(player.roleId)) deliverLetter(friend, player.roleId, text);
+    }
     return {};
   },
 
