@@ -157,7 +157,7 @@ export const chat = answers(ChatMsg, {
     const sender = briefOf(player.roleId);
     const receiver = partner ? { receiver: briefOf(partner) } : {};
     player.afterAnswer(() => say(player, { channel, sender, ...receiver, content, funcId }, partner));
-    clock.later(REPLY, () => reply(player, channel, partner));
+    if (!partner || !isPlayed(partner)) clock.later(REPLY, () => reply(player, channel, partner));
     return { cost };
   },
   delPeer: () => ({}),
