@@ -85,6 +85,7 @@ class Earnings {
 
 function serve(pet: Player, master: Player): void {
   Object.assign(pet.get(Service), { masterId: master.roleId, catchDt: now(), given: 0 });
+  pet.afterAnswer(() => pet.push(FriendPetMsg, 'masterUpdate', { master: masterOf(pet) }));
 }
 
 /** Both are paid for the time. */
