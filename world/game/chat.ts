@@ -52,6 +52,15 @@ const replies: readonly (() => Message)[] = [
 /** As texts name somebody. */
 const nameAndId = (roleId: number) => [briefOf(roleId).name, roleId];
 
+const hasJoined = ({ look, id }: Guild, roleId: number): Message => ({
+  channel: GuildChannel,
+  templateId: 2,
+  params: JSON.stringify([nameAndId(roleId), [look.name, id]]),
+});
+
+/** The guild's channel tells of a new member. */
+export const welcome = (guild: Guild, player: Player): void => say(player, hasJoined(guild, player.roleId));
+
 /** It takes everybody, and has room. */
 const recruiter = () => world.get(Guilds).find(5)!;
 
@@ -84,8 +93,7 @@ class Chat {
     });
     if (!guild) return messages;
     const [joined] = guild.logs;
-    const params = JSON.stringify([nameAndId(joined?.roleId ?? guild.master), [guild.look.name, guild.id]]);
-    return [...messages, this.stamped({ channel, templateId: 2, params })];
+    return [...messages, this.stamped(hasJoined(guild, joined?.roleId ?? guild.master))];
   }
 
   stamped(message: Message, age = 0): Message {

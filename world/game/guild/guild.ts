@@ -7,6 +7,7 @@ import { clock, DAY, now } from '../../clock';
 import { settingOf } from '../../tables/filled';
 import { tellData } from '../activity';
 import { briefOf } from '../briefs';
+import { welcome } from '../chat';
 import { isPlayed, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import { answers } from '../server/answers';
@@ -69,7 +70,8 @@ function admit(guild: Guild, player: Player): void {
   for (const { applicants } of guilds().all) applicants.delete(player.roleId);
   guild.members.set(player.roleId, Member);
   log(guild, GuildLogKind.Join, player.roleId);
-  tellAll(guild, GuildListKind.Member, player);
+  tellAll(guild, GuildListKind.Base, player);
+  player.afterAnswer(() => welcome(guild, player));
   tellData(EATYE.Act380, player);
 }
 
@@ -82,7 +84,7 @@ export function dismiss(guild: Guild, player: Player, kind: GuildLogKind): void 
     if (heir) guild.members.set(heir, Master);
   }
   log(guild, kind, player.roleId);
-  tellAll(guild, GuildListKind.Member);
+  tellAll(guild, GuildListKind.Base);
   tell(player, GuildListKind.Base);
   tellData(EATYE.Act380, player);
 }
@@ -165,7 +167,7 @@ const operations: Partial<Record<GuildOpKind, (player: Player, id: number) => Re
   [GuildOpKind.DismissElder]: (player, id) => appoint(player, id, Member, ViceMaster),
   [GuildOpKind.Transfer]: (player, id) => appoint(player, id, Master, Master),
   [GuildOpKind.TickOut](player, id) {
-    const guild = ledBy(player, ViceMaster);
+    const guild = ledBy(player, Elder);
     const position = guild?.members.get(id);
     if (!guild || !position || position >= player.get(Membership).position) return FORBIDDEN;
     dismiss(guild, playerOf(id), GuildLogKind.TickOut);
@@ -206,9 +208,11 @@ export const guild = answers(GuildMsg, {
     if (!guildOf(player)) letIn(player);
     return membershipOf(player);
   },
+  /** Those of people who play here come first. */
   getGuildList: (_request, player) => ({
     guilds: guilds()
-      .all.slice(0, OFFERED)
+      .all.toSorted((a, b) => Number(isPlayed(b.master)) - Number(isPlayed(a.master)))
+      .slice(0, OFFERED)
       .filter(guild => guild !== guildOf(player))
       .map(({ brief }) => brief),
   }),
