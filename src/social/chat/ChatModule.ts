@@ -49,7 +49,7 @@ export class ChatModule extends BaseManager {
 
   override onLogin(): void {
     this.channelLists = emptyLists();
-    this._currentChannel = SDKMgr.Ins.getSwitch<number>(Switch.ChatWorld, 0) === 1 ? WorldChannel : GuildChannel;
+    this._currentChannel = firstChannel();
     this.requestNewest();
     this.unread.start();
     this.guildId = GuildModule.Ins.selfMember?.guildId;
@@ -96,6 +96,7 @@ export class ChatModule extends BaseManager {
     this.unread.set(GuildChannel, 0);
     this.emit(ChatModuleEventType.HistoryArrived, { channel: GuildChannel, msgId: 0 }, []);
     this.requestHistory(GuildChannel);
+    if (!guildId && this._currentChannel === GuildChannel) this.currentChannel = firstChannel();
   }
 
   // ---------------------------------------------------------------- messages
@@ -210,6 +211,9 @@ export class ChatModule extends BaseManager {
     checkText(text, onOk, onRefused);
   }
 }
+
+const firstChannel = (): ChatChannel =>
+  SDKMgr.Ins.getSwitch<number>(Switch.ChatWorld, 0) === 1 ? WorldChannel : GuildChannel;
 
 const emptyLists = (): ChatEntry[][] =>
   Object.values(ChatChannel)

@@ -228,6 +228,9 @@ test('nobody gets into the talk of a guild without being a member', () => {
   openChat(GuildChannel);
   expect([ChatModule.Ins.currentChannel, view['tabBar'].selectedIndex]).toEqual([GuildChannel, GuildChannel]);
   expect(seen(view).at(-1)).toMatch(/^踏雪游侠加入了/);
+  GuildModule.Ins.setSelfMember(ProtoCodec.create(SelfMember, {}));
+  expect([ChatModule.Ins.currentChannel, view['tabBar'].selectedIndex]).toEqual([WorldChannel, WorldChannel]);
+  expect(seen(view).at(-1)).toBe('竞技场打不动了，先去挂机');
 });
 
 test('speaking to all servers has its price', () => {

@@ -103,6 +103,7 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
     this.listen(this.scroll.node, 'touch-cancel', this.onReleased);
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onMessage);
     this.listen(ChatModule.Ins, ChatModuleEventType.HistoryArrived, this.onHistory);
+    this.listen(ChatModule.Ins, ChatModuleEventType.ChannelChanged, this.onChannelChanged);
     this.listen(MailModule.Ins, MailModuleEventType.BlackListChanged, () => this.refresh());
     this.list.onShow();
     // the list begins anew when its place changes, so this comes after it
@@ -136,6 +137,13 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
       ChatModule.Ins.markSeen();
       this.toEnd(SCROLL);
     }
+  }
+
+  /** The player has lost their guild, and what is said there. */
+  private onChannelChanged(): void {
+    if (this.tabBar.selectedIndex === this.channel) return;
+    this.tabBar.select(this.channel);
+    this.refresh();
   }
 
   /** The channel's last messages. */
