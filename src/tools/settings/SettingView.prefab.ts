@@ -90,10 +90,11 @@ export default popupFrame(
     small('exitBtn', '退出游戏', 'red'),
   ),
   node(
-    'version',
+    'gmBtn',
     { at: [0, -296], size: [0, 40] },
     row(10),
-    node('gmBtn', { size: [80, 40] }, comp(ScaleButton), text('caption', '版本号', { fontSize: 20, color: MUTED })),
+    comp(ScaleButton),
+    text('caption', '版本号', { fontSize: 20, color: MUTED }),
     text('lb_ver1', '', { fontSize: 20, color: MUTED }),
   ),
 );
