@@ -21,6 +21,7 @@ export default node(
     'tipNode',
     { size: [420, 260] },
     node('loading', { at: [0, -30] }, comp(SpinePlayer, { data, defaultAction: 'a' })),
+    node('shade', { at: [0, -90], size: [280, 54] }, plate('ui/common/tip_bg')),
     outlined('lb', '', { at: [0, -90], fontSize: 28 }),
   ),
   node(
