@@ -134,8 +134,11 @@ export class GuildModule extends BaseManager {
     GuildProxy.Ins.requestApplications();
   }
 
+  /** Who has quit has left by now; others would not know why their windows close. */
   private onBaseInfo(): void {
-    if (this.wasInGuild && this._selfMember && !this._selfMember.position) this.leave();
+    if (!this.wasInGuild || !this._selfMember || this._selfMember.position) return;
+    this.leave();
+    toast.show('您已被移出门派');
   }
 
   /** The player has quit or was expelled. */

@@ -86,9 +86,11 @@ test.each([
     before();
     push(...args);
   });
+  told.length = 0;
   expel(player);
   clock.advance(1);
   expect(left).toHaveBeenCalledOnce();
+  expect(told).toEqual(['您已被移出门派']);
   expect([UIMgr.Ins.isOpen(TestGuildPopup), MainStateMgr.Ins.state]).toEqual([false, FeatureId.Risk]);
   expect([guild().isInGuild(), guild().guildInfo, guild().memberList, litDots()]).toEqual([false, undefined, [], []]);
 });
