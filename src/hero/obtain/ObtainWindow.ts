@@ -32,7 +32,8 @@ interface Obtained {
 /** Presents somebody new: the figure leaps out of a chest and lands, then its name and strength appear. */
 export abstract class ObtainWindow<Args> extends PopupView<Args> {
   override popScale = false;
-  override maskAlpha = 0.92;
+  /** The list of a draw may wait below, with a banner of its own. */
+  override maskAlpha = 1;
   protected readonly model = this.c('model', HeroSpine);
   /** The light of the tier. */
   private readonly effect = this.c('effect', SpinePlayer);
