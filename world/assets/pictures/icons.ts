@@ -18,15 +18,15 @@ function emblem(icon: string, size: number, x: number, y: number, name: ToneName
   ].join('');
 }
 
-/** An item: the emblem on a thin tile, through which the colour of the quality frame below it still shines. */
+/** An item: the emblem in a glow that ends before the edge, so that it stands well without a quality frame too. */
 export function itemIcon(icon: string, metal: ToneName | 'cream', tile: ToneName): Picture {
-  const { light, edge } = tones[tile];
+  const { light } = tones[tile];
   return {
     width: 110,
     height: 110,
     body: [
-      `<defs>${radial('tile', `${light}/0.5`, `${light}/0.16@0.5`, `${edge}/0.28`)}</defs>`,
-      inner(110, 110, 12, 7, 'fill="url(#tile)"'),
+      `<defs>${radial('glow', `${light}/0.5`, `${light}/0.16@0.5`, `${light}/0`)}</defs>`,
+      circle(55, 55, 43, 'fill="url(#glow)"'),
       emblem(icon, 80, 55, 55, metal),
     ].join(''),
   };
