@@ -1,8 +1,10 @@
 import { gold, ink, qualityTones, rainbow, type ToneName, tones } from './palette';
-import { circle, diagonal, inCorners, inner, type Picture, path, radial, vertical } from './svg';
+import { circle, diagonal, group, inCorners, inner, type Picture, path, radial, vertical } from './svg';
 
 const size = 110;
 const corners = (piece: string) => inCorners(size, size, piece);
+/** Amounts and stars stand at the lower edge. */
+const upperCorners = (piece: string) => piece + group(`translate(${size} 0) scale(-1 1)`, piece);
 
 /** The cell behind an item: the better the grade, the richer the rim. `grade` is 1 to 8. */
 export function qualityFrame(grade: number): Picture {
@@ -30,8 +32,8 @@ export function qualityFrame(grade: number): Picture {
       inner(size, size, 7, 9, `fill="${edge}"`),
       inner(size, size, 8.5, 8, 'fill="url(#back)"'),
       inner(size, size, 11.5, 6, `fill="none" stroke="${light}" stroke-opacity=".5"`),
-      grade >= 4 ? corners(hook) : '',
-      grade >= 6 ? corners(stud) : '',
+      grade >= 4 ? upperCorners(hook) : '',
+      grade >= 6 ? upperCorners(stud) : '',
     ].join(''),
   };
 }
