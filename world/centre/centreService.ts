@@ -12,6 +12,7 @@ import { accountOf, login, noteEntered, register } from './accounts';
 import { noticeOf } from './notices';
 import { createOrder, payList, settleOrder } from './orders';
 import { isSigned, type Query, readQuery } from './readQuery';
+import { redeem } from './redeem';
 import { scrambled } from './scramble';
 import { type Address, allServers, latestServers } from './servers';
 import { versionConfig } from './versionConfig';
@@ -44,6 +45,7 @@ const pages: Readonly<Record<string, Page>> = {
   [WebPage.testPay]: settleOrder,
   /** Any code will do. */
   [WebPage.phoneBinding]: () => ({ code: 200 }),
+  [WebPage.redeem]: redeem,
   [WebPage.report]: () => ({ success: 0 }),
 };
 

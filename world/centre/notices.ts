@@ -1,3 +1,5 @@
+import { WELCOME_CODE } from './redeem';
+
 /** By `NoticeKind`: of the channel, and of the game. The texts are rich. */
 const notices = [
   {
@@ -8,9 +10,13 @@ const notices = [
   },
   {
     version: 1,
-    titles: ['新手指引', '常见问题'],
-    img: ['', ''],
-    text: ['完成主线任务可快速提升等级，记得每天领取挂机收益。', '卡关时先强化上阵英雄，再调整站位。'],
+    titles: ['新手指引', '常见问题', '新手礼包'],
+    img: ['', '', ''],
+    text: [
+      '完成主线任务可快速提升等级，记得每天领取挂机收益。',
+      '卡关时先强化上阵英雄，再调整站位。',
+      `点击头像，在「兑换码」中输入<color=#ffd98a>${WELCOME_CODE}</color>，即可领取。`,
+    ],
   },
 ];
 

@@ -16,6 +16,7 @@ export const WebPage = {
   hostOrder: 'hostorder',
   testPay: 'testpay',
   phoneBinding: 'phonebind',
+  redeem: 'redeem',
   /** What other players have written. */
   report: 'report',
 } as const;

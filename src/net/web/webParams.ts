@@ -7,3 +7,9 @@ export function webParams(fields: Readonly<Record<string, unknown>>): WebParams 
   for (const [name, value] of Object.entries(fields)) params.add(name, String(value ?? ''));
   return params;
 }
+
+/**
+ * For what players write. A packed query has no way to write "&" inside of a value: who is called "x&gold=9" would add a
+ * field to it.
+ */
+export const packable = (text = ''): string => text.replaceAll('&', '＆');

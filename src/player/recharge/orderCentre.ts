@@ -6,7 +6,7 @@ import { HttpClient } from '../../net/web/HttpClient';
 import { HttpMethodType } from '../../net/web/HttpMethodType';
 import { readAnswer } from '../../net/web/readAnswer';
 import { WebApi } from '../../net/web/WebApi';
-import { webParams } from '../../net/web/webParams';
+import { packable, webParams } from '../../net/web/webParams';
 import { webPort } from '../../net/web/webPort';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../RoleModule';
@@ -60,12 +60,6 @@ function hostAccount() {
   const { app_id, cch_id, sdkUid, loginToken } = AgentMgr.Ins;
   return app_id ? { app_id, cch_id, [WebField.sdkUid]: sdkUid, token: loginToken } : {};
 }
-
-/**
- * A packed query has no way to write "&" inside of a value: a player who is called "x&gold=9" would add a field to the
- * order.
- */
-const packable = (name = '') => name.replaceAll('&', '＆');
 
 /** The answer is its text; nothing when the centre could not be reached. */
 export function requestOrder({ goods, kind, code, extra }: PayOrder, done: (text?: string) => void): void {
