@@ -3,12 +3,12 @@ import { comp, node, ref } from '../../engine/prefab';
 import { NoticeRowItem } from '../../ui/common/dialog/NoticeRowItem';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { button } from '../../ui/prefabs/buttons';
-import { PALE } from '../../ui/prefabs/colors';
+import { MUTED, PALE } from '../../ui/prefabs/colors';
 import { titleBar } from '../../ui/prefabs/frames';
 import { column, fill, row } from '../../ui/prefabs/layouts';
 import { scrollColumn } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
-import { outlined } from '../../ui/prefabs/texts';
+import { text } from '../../ui/prefabs/texts';
 
 const WIDTH = 540;
 const HEIGHT = 880;
@@ -40,5 +40,5 @@ export default node(
     button('refuseBtn', '拒绝', { color: 'grey' }),
     button('acceptBtn', '同意', { color: 'green' }),
   ),
-  outlined('closeHint', '点击窗口外关闭', { at: [0, -HEIGHT / 2 - 32], fontSize: 22 }),
+  text('closeHint', '点击窗口外关闭', { at: [0, 38 - HEIGHT / 2], fontSize: 22, color: MUTED }),
 );
