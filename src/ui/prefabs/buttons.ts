@@ -61,7 +61,7 @@ export function costButton(
       { at: [0, 17], active: false },
       row(4),
       sprite('costIcon', { size: [32, 32] }),
-      node('costNum', comp(RollNumberLabel, { fontSize: 22 }), outline()),
+      node('costNum', comp(RollNumberLabel, { fontSize: 22 }), outline('#1f0d08', 3)),
     ),
     outlined('label', label, { at: [0, 4], size: [size[0] - 24, fontSize * 1.25], fontSize }),
   );
