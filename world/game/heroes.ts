@@ -7,7 +7,7 @@ import { HeroGradeTable } from '../../src/hero/growth/HeroGradeTable';
 import { HeroPotentialTable } from '../../src/hero/growth/HeroPotentialTable';
 import { HeroSkillTable } from '../../src/hero/growth/HeroSkillTable';
 import { HeroStarTable } from '../../src/hero/growth/HeroStarTable';
-import { codeOfKind, gradeForLevel } from '../../src/hero/growth/heroRules';
+import { codeOfKind, gradeForLevel, rowsOfKind } from '../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../src/hero/HeroMsg';
 import { HeroTable } from '../../src/hero/HeroTable';
 import { SoulCastTable } from '../../src/hero/soul/SoulCastTable';
@@ -90,14 +90,21 @@ export class Heroes {
     return hero;
   }
 
-  /** For players who have come further: all their heroes get that level and that star. */
+  /** For players who have come further: all their heroes get that level and that star, and had each star before it. */
   raise(level: number, star: number): void {
     for (const hero of this.all) {
-      const code = isVoid(hero) ? hero.code : codeOfKind(kindOf(hero), star);
-      Object.assign(hero, { code, level, sectionLevel: gradeForLevel(level) });
-      this.player.get(HeroBook).collect(code);
+      if (!isVoid(hero)) this.raiseStars(hero, star);
+      Object.assign(hero, { level, sectionLevel: gradeForLevel(level) });
     }
     this.teamPower = this.powerOfTeam();
+  }
+
+  private raiseStars(hero: KeptHero, star: number): void {
+    const next = Math.min(rowOf(hero).initStar + 1, star);
+    for (const { code, initStar } of rowsOfKind(kindOf(hero))) {
+      if (initStar >= next && initStar <= star) this.player.get(HeroBook).collect(code);
+    }
+    hero.code = codeOfKind(kindOf(hero), star);
   }
 
   /** Adds to its attributes. */

@@ -48,6 +48,13 @@ const press = (view: ModifyAvatarView) => {
   clock.advance(0.1);
 };
 
+test('heroes lend their picture from a star on, also when they are far above it', () => {
+  enterGame(veteran);
+  const heads = offered(openView(ModifyAvatarView)).filter(({ kind }) => kind === EntityType.Hero);
+  expect(heads.length).toBeGreaterThan(1);
+  expect(heads.filter(({ isOwned }) => !isOwned)).toEqual([]);
+});
+
 test('who looks at their pictures has seen the new ones', () => {
   UserCacheMgr.Ins.login(1);
   enterGame(veteran);
