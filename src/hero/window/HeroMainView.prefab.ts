@@ -97,11 +97,11 @@ const slot = node(
       node('levelFill', { at: [-BAR / 2, 0], size: [0, 22], anchor: [0, 0.5] }, plate('ui/common/bar_green')),
       node(
         'level',
-        { at: [-2, 0], anchor: [1, 0.5] },
+        { at: [14, 0], anchor: [1, 0.5] },
         comp(RollNumberLabel, { fontSize: 24, decimals: 0, prefix: 'Lv.' }),
         outline(),
       ),
-      outlined('cap', '', { at: [0, 0], ...left, fontSize: 24 }),
+      outlined('cap', '', { at: [12, 0], ...left, fontSize: 24 }),
     ),
     heroPart,
     selfPart,
