@@ -15,10 +15,10 @@ export function browserTextInput(parent: HTMLElement): TextInput {
         position: 'absolute',
         fontFamily: fontFamilies(),
         boxSizing: 'border-box',
-        border: 'none',
         outline: 'none',
         resize: 'none',
-        background: '#2a2436fe', // not opaque, else Chromium leaves a white hole in the canvas
+        border: 'solid #8b5c22',
+        background: '#211612fe', // not opaque, else Chromium leaves a white hole in the canvas
         color: '#fff',
       });
       /** The node moves with the window's size, which the phone's keyboard may change. */
@@ -32,6 +32,8 @@ export function browserTextInput(parent: HTMLElement): TextInput {
           height: `${place.height * scale}px`,
           fontSize: `${options.fontSize * scale}px`,
           padding: `0 ${8 * scale}px`,
+          borderWidth: `${2 * scale}px`,
+          borderRadius: `${12 * scale}px`,
         });
       };
       follow();
