@@ -69,7 +69,10 @@ export class HeroAttrPopup extends PopupView<HeroRuneArgs> {
   private selected?: number;
 
   protected override onInit(): void {
-    for (let pos = 1; pos <= RuneModule.Ins.slotCount; pos++) {
+    const slots = Array.from({ length: RuneModule.Ins.slotCount }, (_, i) => i + 1);
+    const xOf = (pos: number) => RuneSlotLayout[pos]![0];
+    // The dot of a slot reaches over its neighbour on the right, which must lie below.
+    for (const pos of slots.sort((a, b) => xOf(b) - xOf(a))) {
       const node = instantiate(this.template);
       node.name = `slot${pos}`;
       node.active = true;
