@@ -8,6 +8,9 @@ import type { Node } from '../../../engine/Node';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import type { BuffViewInfo } from '../../BuffViewInfo';
 
+/** More icons than these get smaller, so that they don't reach over those of the unit beside it. */
+const FULL_SIZED = 6;
+
 /** The buffs of a unit, one icon for each kind. Several of one kind show how many they are. */
 @RegisterClass('BuffIconList')
 export class BuffIconList extends BaseComponent {
@@ -30,6 +33,7 @@ export class BuffIconList extends BaseComponent {
       if (cell) draw(cell, icon, count);
     });
     for (const cell of this.cells.slice(icons.length)) cell.active = false;
+    this.node.setScale(Math.min(1, FULL_SIZED / icons.length));
   }
 
   clear(): void {
