@@ -69,6 +69,8 @@ test('pieces grow for stones, as far as their grade, the player and the money al
   for (let i = 0; i < 2; i++) proxy.levelUpAll({ heroUuid: hero });
   expect(pieces()).toEqual(Array(4).fill([30, 1])); // as high as the player
   proxy.resetHero({ heroUuid: hero });
+  const [reward] = vi.mocked(RewardParser.Ins.apply).mock.lastCall!;
+  expect(reward).toMatchObject({ items: [{ code: 30000008 }] }); // for all pieces together
   expect([...pieces(), player.get(Bag).count(30000008), fightCap()]).toEqual([...Array(4).fill([1, 0]), 5340, power]);
   player.push(EquipMsg, 'equipPush', { equipList: [{ uuid, heroUuid: hero, level: 9 }] });
   expect(EquipModule.Ins.getEquip(uuid)?.level).toBe(9);

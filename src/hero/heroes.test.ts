@@ -167,7 +167,7 @@ test('a hero that is being exchanged stays as it is, and the player is asked whe
 test('a reset tells beforehand what it gives back', () => {
   const preview = vi.fn();
   proxy().askResetReturn({ uuid: uuid(401), type: HeroGradeKind.Star }, [preview]);
-  expect(preview.mock.calls[0]![0].returned.entities).toMatchObject([{ num: 10 }, { num: 20 }]);
+  expect(preview.mock.calls[0]![0].returned.entities).toMatchObject([{ num: 30 }]);
   const onReset = vi.fn();
   heroes.on(HeroModuleEventType.HeroReset, onReset, {});
   proxy().resetHero({ uuid: uuid(401), type: HeroGradeKind.Star });

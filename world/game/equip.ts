@@ -10,7 +10,7 @@ import { Heroes } from './heroes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { Summoner } from './summoner';
-import { charge, give } from './things';
+import { charge, give, summed } from './things';
 
 interface Piece {
   uuid: string;
@@ -78,7 +78,7 @@ const reset = (piece: Piece) => Object.assign(piece, { level: 1, sectionLevel: 0
 
 /** What the pieces have cost so far. */
 const paidFor = (pieces: readonly Piece[]): Thing[] =>
-  pieces.flatMap(({ code, level }) => rules.levelsCost(code, 1, level));
+  summed(pieces.flatMap(({ code, level }) => rules.levelsCost(code, 1, level)));
 
 const previewOf = (pieces: readonly Piece[]) => ({
   list: { entities: paidFor(pieces).map(([kind, code, num]) => ({ kind, code, num })) },

@@ -13,7 +13,7 @@ import { HeroSlots } from './heroSlots';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { Summoner } from './summoner';
-import { charge, give } from './things';
+import { charge, give, summed } from './things';
 
 const REFUSED = { err: 1 };
 /** Of the way to the caps, by one training. */
@@ -216,11 +216,11 @@ function train({ code, potentialLevel, potentialAttrs }: KeptHero, count: number
 function returned(hero: KeptHero, kind: HeroGradeKind, code = 0): Thing[] {
   if (kind === HeroGradeKind.Level) {
     const grades = Array.from({ length: hero.sectionLevel }, (_, grade) => rules.gradeCost(grade));
-    return [...rules.levelCostSum(1, hero.level - 1), ...grades.flat()];
+    return summed([...rules.levelCostSum(1, hero.level - 1), ...grades.flat()]);
   }
   const [last, first] = [rowOf(hero).initStar, rowOf({ code: code || firstCode(hero) }).initStar];
   const stars = rules.rowsOfKind(kindOf(hero)).filter(({ initStar }) => initStar >= first && initStar < last);
-  return stars.flatMap(star => rules.starCost(star.code));
+  return summed(stars.flatMap(star => rules.starCost(star.code)));
 }
 
 const firstCode = (hero: KeptHero) => rules.codeOfKind(kindOf(hero), 0);

@@ -53,7 +53,7 @@ export function charge(player: Player, things: readonly Thing[], times = 1): Cos
 }
 
 /** Each thing once. */
-function summed(things: readonly Thing[]): Thing[] {
+export function summed(things: readonly Thing[]): Thing[] {
   const sums = new Map<string, Thing>();
   for (const [kind, code, num] of things) {
     const key = `${kind}:${code}`;
