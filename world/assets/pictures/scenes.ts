@@ -185,11 +185,12 @@ export function scene(mood: MoodName, seed: string, width = 720, height = 1280, 
     );
   }
   const ranges = 4;
+  const reach = Math.min(height, horizon * 2); // under a low sky they stay low, or only a patch of it would be left
   for (let i = 0; i < ranges; i++) {
     const depth = i / (ranges - 1);
     const base = horizon + height * 0.075 * i;
     const colour = blend(far, near, depth * 0.85);
-    const { art, top } = range(chance, width, base, height * (0.36 - depth * 0.2), colour, mist, `range${i}`, sun);
+    const { art, top } = range(chance, width, base, reach * (0.36 - depth * 0.2), colour, mist, `range${i}`, sun);
     parts.push(art);
     if (i === ranges - 2) {
       const size = chance.between(64, 96) * scale;
