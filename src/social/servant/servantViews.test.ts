@@ -53,6 +53,7 @@ const skipBattles = () => {
 };
 
 test('a servant fights the master, finds somebody to catch, and sees them at work', () => {
+  for (const roleId of neighbours) playerOf(roleId).get(Heroes).raise(1, 1); // whoever comes up, the player wins
   const view = openView(FriendPetView);
   expect(read(view, 'lb_master', 'lb_handedIn')).toEqual([nameOf(first), '600']);
   press(view, 'rebelBtn');
