@@ -4,6 +4,8 @@ import { ProtoCodec } from '../src/net/message/ProtoCodec';
 import { type BenchRow, callsPerSecond } from './BenchRow';
 
 const SHARE = 0.85;
+// as in the release: here an imported name is looked up at each use
+const { encode, decode } = ProtoCodec;
 
 const MailInfo = message({
   uuid: text(1),
@@ -93,7 +95,7 @@ export default async function bench(): Promise<BenchRow[]> {
     add(
       'write',
       callsPerSecond(
-        () => ProtoCodec.encode(value, ours).finish(),
+        () => encode(value, ours).finish(),
         () => theirs.encode(value).finish(),
       ),
     );
@@ -101,7 +103,7 @@ export default async function bench(): Promise<BenchRow[]> {
     add(
       'read',
       callsPerSecond(
-        () => ProtoCodec.decode(ours, plain),
+        () => decode(ours, plain),
         () => theirs.decode(bytes),
       ),
     );

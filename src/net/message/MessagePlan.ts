@@ -6,7 +6,7 @@ import type { MessageClass } from './MessageClass';
 export interface FieldPlan {
   name: string;
   kind: keyof typeof FieldKind;
-  base: keyof typeof BaseType;
+  base: BaseType;
   /** Of an embedded message, or of a map's entries: each is a message with `key` 1 and `value` 2. */
   record: MessagePlan | undefined;
   /** Number and wire type, as they stand before the value. */
@@ -54,7 +54,7 @@ function planField(no: number, descriptor: FieldDescriptor, index: number): Fiel
   return {
     name,
     kind: FieldKind[kind] as FieldPlan['kind'],
-    base: BaseType[base] as FieldPlan['base'],
+    base,
     record: kind === FieldKind.Map ? planEntry(descriptor) : refCls && planOf(refCls),
     tag: (no << 3) | (isVarint && !isPacked ? WireType.Base : WireType.Auto),
     isPacked,

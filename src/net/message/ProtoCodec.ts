@@ -1,10 +1,13 @@
 import { Dictionary, type Key } from '../../core/collections/Dictionary';
-import { WireType } from './FieldDescriptor';
+import { BaseType, WireType } from './FieldDescriptor';
 import type { MessageClass } from './MessageClass';
 import { type FieldPlan, type MessagePlan, planOf } from './MessagePlan';
 import type { Decoded, Sent } from './message';
 import { ProtoReader } from './ProtoReader';
 import { ProtoWriter } from './ProtoWriter';
+
+/** To look a member up in the enumeration at each value would halve the speed. */
+const { uint32, int32, uint64, int64, string, bool } = BaseType;
 
 type Properties = Record<string, unknown>;
 
@@ -62,16 +65,30 @@ function writeMessage(message: Properties, plan: MessagePlan): void {
 }
 
 function writeValue(value: unknown, { base, record }: FieldPlan): void {
-  if (base === 'uint32') writer.uint32(value as number);
-  else if (base === 'int32') writer.int32(value as number);
-  else if (base === 'uint64' || base === 'int64') writer.int64(value as number);
-  else if (base === 'string') writer.text(value as string);
-  else if (base === 'bool') writer.uint32(value ? 1 : 0);
-  else if (record) {
-    const start = writer.open();
-    writeMessage(value as Properties, record);
-    writer.close(start);
-  } else throw unsupported(base);
+  switch (base) {
+    case uint32:
+      writer.uint32(value as number);
+      break;
+    case int32:
+      writer.int32(value as number);
+      break;
+    case uint64:
+    case int64:
+      writer.int64(value as number);
+      break;
+    case string:
+      writer.text(value as string);
+      break;
+    case bool:
+      writer.uint32(value ? 1 : 0);
+      break;
+    default: {
+      if (!record) throw unsupported(base);
+      const start = writer.open();
+      writeMessage(value as Properties, record);
+      writer.close(start);
+    }
+  }
 }
 
 function entriesOf(map: object): { key: Key; value: unknown }[] {
@@ -83,10 +100,11 @@ function entriesOf(map: object): { key: Key; value: unknown }[] {
 
 function readMessage(plan: MessagePlan, end: number): Properties {
   const message = new plan.cls() as Properties;
+  const { fields } = plan;
   let next = 0;
   while (reader.at < end) {
     const tag = reader.uint32();
-    let field = plan.fields[next]; // they mostly come in order
+    let field = next < fields.length ? fields[next] : undefined; // they mostly come in order
     if (field?.tag !== tag) {
       field = plan.byNumber[tag >>> 3];
       const isUnpacked = field?.isPacked && (tag & 7) === WireType.Base;
@@ -110,14 +128,23 @@ function readMessage(plan: MessagePlan, end: number): Properties {
 }
 
 function readValue({ base, record }: FieldPlan): unknown {
-  if (base === 'uint32') return reader.uint32();
-  if (base === 'int32') return reader.uint32() | 0;
-  if (base === 'uint64') return reader.int64(false);
-  if (base === 'int64') return reader.int64(true);
-  if (base === 'string') return reader.text();
-  if (base === 'bool') return reader.uint32() !== 0;
-  if (record) return readMessage(record, reader.end());
-  throw unsupported(base);
+  switch (base) {
+    case uint32:
+      return reader.uint32();
+    case int32:
+      return reader.uint32() | 0;
+    case uint64:
+      return reader.int64(false);
+    case int64:
+      return reader.int64(true);
+    case string:
+      return reader.text();
+    case bool:
+      return reader.uint32() !== 0;
+    default:
+      if (!record) throw unsupported(base);
+      return readMessage(record, reader.end());
+  }
 }
 
 function readPacked(field: FieldPlan, items: unknown[]): void {
@@ -133,4 +160,4 @@ function readEntry(field: FieldPlan, message: Properties): void {
   map.add(entry.key, entry.value ?? new record!.cls()); // an empty record may be left out
 }
 
-const unsupported = (base: string) => new Error(`No message uses the base type ${base}`);
+const unsupported = (base: BaseType) => new Error(`No message uses the base type ${BaseType[base]}`);
