@@ -6,6 +6,7 @@ import { Sprite } from '../components/Sprite';
 import { drawList } from '../drawList';
 import { engine } from '../Engine';
 import { Node } from '../Node';
+import { setErrorReporter } from '../report';
 
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '' })); // PixiJS asks for it while it loads
 
@@ -95,4 +96,30 @@ test('whatever happens to nodes, the display shows what the scene says', () => {
     syncViews();
     expect(drawn(viewOf(engine.root).container), `frame ${frame}`).toEqual(wanted());
   }
+});
+
+test('a picture that cannot be drawn leaves those beside it alone', () => {
+  const errors: string[] = [];
+  setErrorReporter((error, where) => errors.push(`${where}: ${error}`));
+  const row = new Node('row');
+  engine.root.addChild(row);
+  const add = (name: string) => {
+    const node = new Node(name);
+    node.setSize(40, 20);
+    const sprite = node.addComponent(Sprite);
+    sprite.frame = picture;
+    row.addChild(node);
+    return sprite;
+  };
+  add('one');
+  const broken = add('broken');
+  vi.spyOn(broken, 'pictureRect', 'get').mockImplementation(() => {
+    throw new Error('torn');
+  });
+  viewOf(engine.root);
+  add('two');
+  broken.node.setPosition(7, 0);
+  syncViews();
+  expect(drawn(viewOf(row).container)).toHaveLength(2);
+  expect(errors).toEqual([expect.stringMatching(/broken drawing: Error: torn/)]);
 });

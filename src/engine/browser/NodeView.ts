@@ -133,9 +133,16 @@ function begin(component: RenderComponent): Drawn {
   return drawn;
 }
 
+/** What can't be drawn stays away, and its neighbours don't suffer. */
 function draw(drawn: Drawn): void {
-  drawn.isShown = drawn.drawing.update();
-  showEffect(drawn.component, drawn.drawing.view);
+  const { component, drawing } = drawn;
+  try {
+    drawn.isShown = drawing.update();
+    showEffect(component, drawing.view);
+  } catch (error) {
+    drawn.isShown = false;
+    reportError(error, `${component.node.path} drawing`);
+  }
 }
 
 function arrange(group: Container, wanted: readonly Container[]): void {
