@@ -180,7 +180,7 @@ test('a used boost says how long it lasts, and the advert leaves the income alon
   expect(RiskModule.Ins.turretId).toBe(1);
 });
 
-test('each stage is rewarded once, when it is passed, and the player sees what comes next', () => {
+test('each stage is rewarded once, when it is passed, and the player sees what waits further on', () => {
   fillStages();
   const shown = vi.spyOn(entityPort, 'showRewards').mockReturnValue();
   const adventure = playInWorld().get(Adventure); // in stage 3
@@ -190,9 +190,9 @@ test('each stage is rewarded once, when it is passed, and the player sees what c
     RiskProxy.Ins.stageReward({ id });
     return shown.mock.calls.map(([{ extraTitle }]) => extraTitle);
   };
-  expect([claim(2), claim(2), claim(3)]).toEqual([['通关第3关可领取'], [], []]);
+  expect([claim(2), claim(2), claim(3)]).toEqual([['通关第5关可领取'], [], []]);
   while (adventure.stage === 3) adventure.advance();
-  expect(claim(3)).toEqual(['通关第5关可领取']);
+  expect(claim(3)).toEqual(['通关第10关可领取']);
 });
 
 test('what happened while the player was away is credited and shown, if anything did', () => {

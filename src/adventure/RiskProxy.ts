@@ -46,7 +46,7 @@ export class RiskProxy extends ServerProxy<typeof RiskMsg> {
       },
       stageReward({ stageInfo, rewardInfo }) {
         setStage(stageInfo);
-        RewardParser.Ins.apply(rewardInfo, undefined, true, true, rewardAfter(stageInfo?.claimed?.[0]));
+        RewardParser.Ins.apply(rewardInfo, undefined, true, true, previewedReward());
       },
       offline: answer => risk().showOfflineResult(answer),
       hangupPush: ({ info }) => setIncome(info),
@@ -127,9 +127,9 @@ function setIncome(info: HangupInfo | undefined): void {
   if (info) RiskModule.Ins.updateInfo(info);
 }
 
-/** Along with one stage's reward the player sees the next. */
-function rewardAfter(claimed = 0): RewardOptions {
-  const stage = RiskStageTable.get(claimed)?.previewStage ?? 0;
+/** Along with one stage's reward the player sees what waits further on: the preview of the stage that comes next. */
+function previewedReward(): RewardOptions {
+  const stage = RiskStageTable.get(RiskModule.Ins.nextRewardStage())?.previewStage ?? 0;
   const rewards = RiskStageTable.get(stage)?.rewards;
   if (!rewards) return {};
   return { extraTitle: `通关第${stage}关可领取`, extraRewards: rewards };
