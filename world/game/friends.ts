@@ -111,8 +111,9 @@ export const friends = answers(FriendMsg, {
   getFriendList: (_request, player) => ({ friends: player.get(Friends).ids.map(entryOf) }),
   /** Who is made up agrees at once, and so does who has asked the player before. */
   applyFriend({ friendId }, player) {
-    if (!friendId || friendId === player.roleId) return REFUSED;
-    const isAgreed = !isPlayed(friendId) || player.get(Friends).applicants.includes(friendId);
+    const friends = player.get(Friends);
+    if (!friendId || friendId === player.roleId || friends.has(friendId)) return REFUSED;
+    const isAgreed = !isPlayed(friendId) || friends.applicants.includes(friendId);
     if (isAgreed) meet(player, friendId);
     if (isPlayed(friendId)) (isAgreed ? meet : ask)(playerOf(friendId), player.roleId);
     return { friend: entryOf(friendId) };

@@ -46,6 +46,8 @@ test('one asks, the other agrees, and both are friends until one of them has eno
   expect([friend(), other.get(Friends).applicants.at(-1)]).toEqual([undefined, player.roleId]);
   otherAsks(friends, 'agreeApply', { friendId: player.roleId });
   expect([friend()?.role?.name, other.get(Friends).has(player.roleId)]).toEqual(['老江湖', true]);
+  FriendProxy.Ins.applyFriend({ friendId: other.roleId }); // by an old invitation
+  expect(other.get(Friends).applicants).not.toContain(player.roleId);
 
   const canTake = () => FriendModule.Ins.canReceiveGift(other.roleId, RewardType.Heart);
   expect(canTake()).toBe(false);
