@@ -134,11 +134,11 @@ export class GuildModule extends BaseManager {
     GuildProxy.Ins.requestApplications();
   }
 
-  /** Who has quit has left by now; others would not know why their windows close. */
+  /** Expelled, or the answer to their leaving was lost: they would not know why their windows close. */
   private onBaseInfo(): void {
     if (!this.wasInGuild || !this._selfMember || this._selfMember.position) return;
     this.leave();
-    toast.show('您已被移出门派');
+    toast.show('您已不在门派中');
   }
 
   /** The player has quit or was expelled. */

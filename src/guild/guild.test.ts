@@ -90,7 +90,7 @@ test.each([
   expel(player);
   clock.advance(1);
   expect(left).toHaveBeenCalledOnce();
-  expect(told).toEqual(['您已被移出门派']);
+  expect(told).toEqual(['您已不在门派中']);
   expect([UIMgr.Ins.isOpen(TestGuildPopup), MainStateMgr.Ins.state]).toEqual([false, FeatureId.Risk]);
   expect([guild().isInGuild(), guild().guildInfo, guild().memberList, litDots()]).toEqual([false, undefined, [], []]);
 });
