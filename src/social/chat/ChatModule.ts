@@ -96,7 +96,8 @@ export class ChatModule extends BaseManager {
     this.unread.set(GuildChannel, 0);
     this.emit(ChatModuleEventType.HistoryArrived, { channel: GuildChannel, msgId: 0 }, []);
     this.requestHistory(GuildChannel);
-    if (!guildId && this._currentChannel === GuildChannel) this.currentChannel = firstChannel();
+    const first = firstChannel(); // the guild's own where the world doesn't talk
+    if (!guildId && this._currentChannel === GuildChannel && first !== GuildChannel) this.currentChannel = first;
   }
 
   // ---------------------------------------------------------------- messages

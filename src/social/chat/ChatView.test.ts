@@ -282,4 +282,7 @@ test('where the world does not talk, only the guild has a place', () => {
   ChatModule.Ins.onLogin();
   const view = openChat(WorldChannel);
   expect([view.g('tabbar').active, ChatModule.Ins.currentChannel, told]).toEqual([false, GuildChannel, []]);
+
+  GuildModule.Ins.setSelfMember(ProtoCodec.create(SelfMember, {}));
+  expect([ChatModule.Ins.currentChannel, told]).toEqual([GuildChannel, []]);
 });

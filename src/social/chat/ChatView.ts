@@ -142,7 +142,8 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
   /** The player has lost their guild, and what is said there. */
   private onChannelChanged(): void {
     if (this.tabBar.selectedIndex === this.channel) return;
-    this.tabBar.select(this.channel);
+    this.tabBar.select(this.channel, false);
+    this.askedFrom = 0;
     this.refresh();
   }
 
