@@ -7,6 +7,7 @@ import type { EventHandler } from '../core/events/Emitter';
 import type { EventDispatcher } from '../core/events/EventDispatcher';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { toast } from '../core/open/toast';
+import { TimeMgr } from '../core/time/TimeMgr';
 import { ViewGroupPriority } from '../data/ViewGroupPriority';
 import { engine } from '../engine/Engine';
 import { HelpPopup } from '../ui/common/help/HelpPopup';
@@ -128,7 +129,10 @@ export class ActModule extends ActStore {
 
   private startDay(): void {
     for (const id of this.knownIds) this.ask(id, hooks => hooks.onClear?.(id), undefined);
-    const ended = this.knownIds.filter(id => !this.isOpen(id) && this.isActViewOpen(id));
+    const time = TimeMgr.Ins.serverTime();
+    // The hall would keep the tab of what has ended; what the player has not unlocked has none there.
+    const hasEnded = (id: number) => this.getInfo(id)!.endDt <= time || (!this.isOpen(id) && this.isActViewOpen(id));
+    const ended = this.knownIds.filter(hasEnded);
     this.forget();
     for (const id of ended) UIMgr.Ins.close(this.getGroup(id) > 0 ? HALL : viewNameOf(id));
     this.loader.reloading = true;

@@ -324,14 +324,13 @@ test('an activity opens in its hall, or by itself', () => {
 test('on a new day everything begins anew, and the windows of what has ended close', () => {
   const requests = noteRequests();
   const closed = vi.spyOn(UIMgr.Ins, 'close').mockReturnValue();
-  vi.spyOn(UIMgr.Ins, 'isOpen').mockReturnValue(true);
-  acts.setInfoList([info(PLAIN, { endDt: now() - 1 }), info(4)], false);
+  acts.setInfoList([info(PLAIN, { endDt: now() - 1 }), info(4, { endDt: now() })], false);
   acts.setData(PLAIN, {});
   expect(hasDot(PLAIN)).toBe(true);
   acts.onReset(true);
   expect([acts.getInfo(4), acts.getData(PLAIN), acts.reloading]).toEqual([undefined, undefined, true]);
   expect(hasDot(PLAIN)).toBe(false);
-  expect([hooks.onClear.mock.calls, closed.mock.calls]).toEqual([[[PLAIN]], [['PlainActView']]]);
+  expect([hooks.onClear.mock.calls, closed.mock.calls]).toEqual([[[PLAIN]], [['PlainActView'], ['ActGroupView']]]);
   expect(requests.map(([name]) => name)).toEqual(['infoList']);
 });
 
