@@ -85,8 +85,11 @@ class Earnings {
 
 function serve(pet: Player, master: Player): void {
   Object.assign(pet.get(Service), { masterId: master.roleId, catchDt: now(), given: 0 });
-  pet.afterAnswer(() => pet.push(FriendPetMsg, 'masterUpdate', { master: masterOf(pet) }));
+  tellOfMaster(pet);
 }
+
+const tellOfMaster = (pet: Player) =>
+  pet.afterAnswer(() => pet.push(FriendPetMsg, 'masterUpdate', { master: masterOf(pet) }));
 
 /** Both are paid for the time. */
 function endService(pet: Player, reason: WorkEndReason, endDt = now()): void {
@@ -236,6 +239,7 @@ export const servants = answers(FriendPetMsg, {
     if (pet.get(Service).masterId !== player.roleId) return REFUSED;
     tell({ kind: RecordKind.Release, master: player, pet });
     endService(pet, WorkEndReason.Release);
+    tellOfMaster(pet);
     return { pets: petsOf(player) };
   },
   interact({ roleId, id }, player) {

@@ -78,9 +78,11 @@ test('a letter comes to whom it was written, unless they want none; nobody answe
   expect(said.map(({ info }) => info.content)).toEqual(['在吗']);
 });
 
-test('who is caught hears of it', () => {
+test('who is caught or set free hears of it', () => {
   otherAsks(servants, 'catchPet', { roleId: player.roleId });
   expect(FriendPetModule.Ins.master?.role?.name).toBe('老江湖');
+  otherAsks(servants, 'releasePet', { roleId: player.roleId });
+  expect(FriendPetModule.Ins.master).toBeUndefined();
 });
 
 test('members see who comes and goes, and how many they are', () => {
