@@ -20,6 +20,7 @@ import { ShakeComponent } from '../stage/ShakeComponent';
 import { ActionPlayerComponent } from './ActionPlayerComponent';
 import { BattleLayerComponent } from './BattleLayerComponent';
 import { BattlePlayerComponent } from './BattlePlayerComponent';
+import { GroundComponent } from './GroundComponent';
 
 // The picture of a battle: its root has the `layers`, the node "camera" has the `scenery` and the `fighters`, and beside
 // it stands the `director`. `hud` is the root's name.
@@ -40,7 +41,8 @@ export const layers = (prefabs: Fields<BattleLayerComponent>): PrefabComponent[]
 /** The ground, as wide as the way that it scrolls, so that the next one goes on where it ends; and what darkens it. */
 export function scenery(path: string, height: number): PrefabNode[] {
   const look = comp(Sprite, { frame: asset(SpriteFrame, path), sizeMode: 'custom' });
-  const ground = (name: string, props: NodeProps = {}) => node(name, { size: [SCROLL_WAY, height], ...props }, look);
+  const ground = (name: string, props: NodeProps = {}) =>
+    node(name, { size: [SCROLL_WAY, height], ...props }, look, comp(GroundComponent));
   return [
     node('background', ground('ground'), ground('next', { at: [SCROLL_WAY, 0], active: false })),
     node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
