@@ -7,7 +7,7 @@ import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { INK, MUTED, PALE } from '../../ui/prefabs/colors';
 import { panel, windowFrame } from '../../ui/prefabs/frames';
-import { column, row } from '../../ui/prefabs/layouts';
+import { column, fill, row } from '../../ui/prefabs/layouts';
 import { layoutList, scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
@@ -48,7 +48,10 @@ const things = scrollList(
   bagCell('thing'),
   { itemClassName: 'BagItemIcon', emptyTip: ref('emptyTip') },
 );
-things.components.push(comp(PoolNodeComponent, { poolType: NodePoolType.BagItemIcon }));
+things.components.push(
+  comp(PoolNodeComponent, { poolType: NodePoolType.BagItemIcon }),
+  fill({ top: 455, bottom: 125 }),
+);
 
 export default windowFrame(
   'BagView',
@@ -56,6 +59,7 @@ export default windowFrame(
   panel(
     'detail',
     { at: [0, 410], size: [660, 236] },
+    fill({ top: 112 }),
     itemIcon('itemIcon', { at: [-250, 18], scale: 1.2 }, { showNum: false }),
     outlined('lb_name', '', { at: [-160, 82], size: [330, 40], ...left, fontSize: 30 }),
     text('itemNum', '', { at: [300, 82], anchor: [1, 0.5], fontSize: 26 }),
@@ -64,9 +68,14 @@ export default windowFrame(
     text('lb_wearer', '', { at: [-250, -84], size: [150, 28], fontSize: 20 }),
     button('btnUse', '使用', { at: [220, -74], size: [160, 60], color: 'green' }),
   ),
-  node('tabBar', { at: [0, 236], size: TAB }, row(1), comp(TabBar), tab),
+  node('tabBar', { at: [0, 236], size: TAB }, fill({ top: 358 }), row(1), comp(TabBar), tab),
   things,
   text('emptyTip', '暂无物品', { fontSize: 26, color: MUTED }),
-  text('lb_capacity', '', { at: [0, -572], fontSize: 24 }),
-  button('btnAll', '', { at: [220, -572], color: 'blue' }),
+  node(
+    'foot',
+    { at: [0, -572], size: [720, 0] },
+    fill({ bottom: 68 }),
+    text('lb_capacity', '', { fontSize: 24 }),
+    button('btnAll', '', { at: [220, 0], color: 'blue' }),
+  ),
 );

@@ -3,6 +3,7 @@ import { progressBar } from '../../ui/prefabs/bars';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, PALE } from '../../ui/prefabs/colors';
 import { windowFrame } from '../../ui/prefabs/frames';
+import { fill } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
@@ -12,6 +13,15 @@ import { goodsCell } from './goodsPrefab';
 
 const WIDTH = 660;
 
+const goods = scrollList(
+  'goods',
+  { at: [0, -120], size: [WIDTH, 820] },
+  { type: 'grid', spacingX: 8, spacingY: 8 },
+  goodsCell('goodsItem'),
+  { itemClassName: 'RechargeGoodsItem' },
+);
+goods.components.push(fill({ top: 350, bottom: 110 }));
+
 export default windowFrame(
   'RechargeMarketView',
   '充值',
@@ -19,6 +29,7 @@ export default windowFrame(
     'header',
     { at: [0, 412], size: [WIDTH, 227] },
     picture('ui/recharge/banner_autumn'),
+    fill({ top: 114 }),
     node('treasure', { at: [216, -74], scale: 0.8 }, comp(SpinePlayer)),
     node(
       'gp_1',
@@ -38,12 +49,6 @@ export default windowFrame(
       outlined('lb_3', '', { at: [-300, -66], size: [400, 60], ...left, fontSize: 20, color: GOLD }),
     ),
   ),
-  scrollList(
-    'goods',
-    { at: [0, -120], size: [WIDTH, 820] },
-    { type: 'grid', spacingX: 8, spacingY: 8 },
-    goodsCell('goodsItem'),
-    { itemClassName: 'RechargeGoodsItem' },
-  ),
-  node('tabs', { at: [40, -578] }, tabBar('tabbar', { tab: [220, 72] })),
+  goods,
+  node('tabs', { at: [40, -578], size: [0, 0] }, fill({ bottom: 62 }), tabBar('tabbar', { tab: [220, 72] })),
 );

@@ -8,6 +8,7 @@ import { TimeMgr } from '../../core/time/TimeMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ShareKind } from '../../data/ShareKind';
+import { Widget } from '../../engine/components/Widget';
 import { CostEntityList } from '../../net/entity/CostEntityList';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
@@ -52,6 +53,7 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
   override closeSound = false;
   override fitToSafeArea = false;
   private readonly list = this.c('list', ScrollListView<FriendListItem>);
+  private readonly listPlace = this.c('list', Widget);
   private readonly lb_empty = this.c('lb_empty', GameLabel);
   private readonly btn_help = this.c('btn_help', ColorBtn);
   private readonly btn_record = this.c('btn_record', ColorBtn);
@@ -75,13 +77,13 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
   private readonly btn_share = this.c('btn_share', ColorBtn);
 
   private tab = FriendTab.Friend;
-  /** As high as the tab without anything below the list. */
-  private listHeight = 0;
+  /** Below the list, in tabs without anything more than buttons there. */
+  private listFoot = 0;
 
   protected override onInit(): void {
     this.stamina.init(this.g('staminaLine'));
     this.held.init(this.g('gp_cans'));
-    this.listHeight = this.list.node.height;
+    this.listFoot = Number(this.listPlace.bottom);
   }
 
   /** Each tab begins at its first row. */
@@ -123,7 +125,7 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
     const { tab } = this;
     const isHosts = tab === FriendTab.WxGame;
     const rows = friendRows(tab);
-    this.gp_wx.active = isHosts;
+    this.gp_wx.active = this.btn_share.node.active = isHosts;
     this.list.node.active = !isHosts;
     this.lb_empty.node.active = !isHosts && !rows.length;
     this.lb_empty.string = tab === FriendTab.Request ? '暂无好友申请' : '暂无玩家';
@@ -133,7 +135,8 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
     this.gp_refresh.active = tab === FriendTab.Recommend;
     // The player's own tributes stand where the list has its last rows.
     const { root } = this.held;
-    this.list.node.height = this.listHeight - (root!.active ? HELD_CANS_ROWS : 0);
+    this.listPlace.bottom = this.listFoot + (root!.active ? HELD_CANS_ROWS : 0);
+    this.listPlace.align();
     this.list.updateItems(rows);
 
     const slots = VipPrivilegeTable.get(RoleModule.Ins.getVipLevel())?.friendSlots ?? 0;
