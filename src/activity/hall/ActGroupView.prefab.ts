@@ -4,6 +4,7 @@ import { costList } from '../../ui/common/cost/costPrefabs';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { iconButton } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
+import { windowGround } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
@@ -26,7 +27,7 @@ export default node(
   'ActGroupView',
   { size: [720, 1280] },
   fill(),
-  node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+  ...windowGround,
   text('emptyTip', '暂无活动', { fontSize: 26, color: MUTED }),
   node('body', { size: [720, 1280 - TOP - FOOT] }, fill({ left: 0, right: 0, ...page }), comp(SubViewHost)),
   node('banner', fill({ top: TOP + 196, right: 44 }), tabBar('subTabs', { anchor: [1, 0], tab: [140, 56] })),

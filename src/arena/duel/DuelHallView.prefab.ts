@@ -5,6 +5,7 @@ import { sprite } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { SubViewHost } from '../../ui/view/SubViewHost';
+import { Backdrop } from '../../ui/widgets/Backdrop';
 
 const TAB = [344, 96] as const;
 const TABS = 112;
@@ -22,7 +23,13 @@ export default node(
   'DuelHallView',
   { size: [720, 1280] },
   fill(),
-  node('backdrop', { size: [720, 1280] }, fill({ centerX: 0, centerY: 0 }), sprite('scene', { size: [720, 1280] })),
+  node(
+    'backdrop',
+    { size: [720, 1280] },
+    fill({ centerX: 0, centerY: 0 }),
+    comp(Backdrop),
+    sprite('scene', { size: [720, 1280] }),
+  ),
   node('host', { size: [720, 1280 - TABS] }, fill({ left: 0, right: 0, top: TABS, bottom: 0 }), comp(SubViewHost)),
   node('tabArea', { size: [700, TABS] }, fill({ top: 8, centerX: 0 }), tabs),
   node('leave', { size: [88, 88] }, fill({ left: 14, bottom: 14 }), iconButton('closeBtn', 'ui/common/btn_back')),

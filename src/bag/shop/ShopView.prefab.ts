@@ -6,7 +6,7 @@ import { SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
 import { button, costButton, iconButton } from '../../ui/prefabs/buttons';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { GOLD, INK, MUTED, PALE } from '../../ui/prefabs/colors';
-import { panel, titleBar } from '../../ui/prefabs/frames';
+import { panel, titleBar, windowGround } from '../../ui/prefabs/frames';
 import { column, fill, row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
@@ -70,7 +70,7 @@ export default node(
   'ShopView',
   { size: [720, 1280] },
   fill(),
-  node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+  ...windowGround,
   stall,
   node('tabBar', { at: [0, 220], size: TAB }, fill({ top: 388, centerX: 0 }), row(2), comp(TabBar), tab),
   wares,

@@ -51,7 +51,6 @@ const SECRET_TIME = 3500;
 export class LoginSceneView extends View {
   override closeSound = false;
   private readonly screen = this.c('LoginSceneView', ScaleButton);
-  private readonly scenery = this.g('background');
   private readonly version = this.c('version', GameLabel);
   private readonly tipText = this.c('tipText', GameLabel);
   private readonly progressGroup = this.g('progressGroup');
@@ -89,7 +88,6 @@ export class LoginSceneView extends View {
 
   /** At each start of the login. */
   override onOpen(): void {
-    this.fillScreen();
     this.bar.stop();
     this.tablesReady = false;
     this.showOptions();
@@ -120,7 +118,6 @@ export class LoginSceneView extends View {
     this.listen(agent, AgentEventType.AccountServerFail, this.onAccountServerFail);
     this.listen(SDKMgr.Ins, SDKEventType.LoginFail, this.onHostRefusal);
 
-    this.listen(this.root!, 'size-changed', this.fillScreen);
     this.listen(this.screen, TouchEventType.TouchEnd, this.onTap);
     this.listen(this.logo, 'touch-end', this.onLogoTap);
     this.listen(this.ageBtn, TouchEventType.Click, this.onAge);
@@ -133,11 +130,6 @@ export class LoginSceneView extends View {
     if (this.startLoad.isRunning) this.startLoad.cancel();
     this.startPrefab.set(undefined);
     UIMgr.Ins.unpin(LoginSceneView);
-  }
-
-  /** On a high screen the picture is cut off at its sides. */
-  private fillScreen(): void {
-    this.scenery.setScale(Math.max(1, this.root!.height / this.scenery.height));
   }
 
   /** Some hosts show these things themselves. */

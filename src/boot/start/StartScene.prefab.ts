@@ -4,6 +4,7 @@ import { LabelOutline } from '../../engine/components/LabelOutline';
 import { comp, type NodeProps, node, ref } from '../../engine/prefab';
 import { fill } from '../../ui/prefabs/layouts';
 import { picture } from '../../ui/prefabs/pictures';
+import { Backdrop } from '../../ui/widgets/Backdrop';
 import { loading } from './loading';
 import { wx } from './wx';
 
@@ -28,7 +29,7 @@ export default node(
     screen,
     fill(),
     comp(wx, { labTips: ref('tips', Label), rootView: ref('rootView') }),
-    node('background', screen, picture('ui/bg/login_bg'), fill({ centerX: 0, centerY: 0 })),
+    node('background', screen, picture('ui/bg/login_bg'), fill({ centerX: 0, centerY: 0 }), comp(Backdrop)),
     node('logo', { at: [0, 360] }, picture('ui/common/logo')),
     text('tips', '正在加载...', [0, -410]),
   ),

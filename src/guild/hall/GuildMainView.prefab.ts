@@ -4,6 +4,7 @@ import { costList } from '../../ui/common/cost/costPrefabs';
 import { valueBar } from '../../ui/prefabs/bars';
 import { iconButton } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
+import { background } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { left, outlined } from '../../ui/prefabs/texts';
@@ -39,12 +40,7 @@ export default node(
   'GuildMainView',
   { size: [720, 1280] },
   fill(),
-  node(
-    'background',
-    { size: [720, 1280], scale: 1.25 }, // for the highest screens
-    picture('ui/bg/bg_guild_spring_meadow'),
-    fill({ centerX: 0, centerY: 0 }),
-  ),
+  background('ui/bg/bg_guild_spring_meadow'),
   node(
     'courtyard',
     { size: [720, 1280] },

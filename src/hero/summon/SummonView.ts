@@ -1,7 +1,6 @@
 import { BagModule } from '../../bag/BagModule';
 import { BagModuleEventType } from '../../bag/BagModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { DeviceInfo } from '../../core/device/DeviceInfo';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -48,7 +47,6 @@ import { poolCostOf } from './summonRows';
 @RegisterClass('SummonView')
 export class SummonView extends View {
   override isFullScreen = true;
-  private readonly background = this.g('background');
   private readonly costs = this.c('costs', CostList);
   private readonly onceCost = this.c('onceCost', ItemNeedIcon);
   private readonly tenCost = this.c('tenCost', ItemNeedIcon);
@@ -79,8 +77,6 @@ export class SummonView extends View {
   }
 
   protected override onShow(): void {
-    this.fillScreen();
-    this.listen(this.root!, 'size-changed', this.fillScreen);
     const module = SummonModule.Ins;
     this.listen(module, SummonModuleEventType.InfoUpdated, () => this.refresh());
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
@@ -111,11 +107,6 @@ export class SummonView extends View {
     dotWhileShown(this, RedDotKey.Summon, this.btn_1.node);
     dotWhileShown(this, RedDotKey.SummonLow, this.btn_10.node);
     this.untilHidden(() => this.stage.rest());
-  }
-
-  private fillScreen(): void {
-    const { background, root } = this;
-    background.setScale(Math.max(1, (root!.height + 2 * DeviceInfo.Ins.topInset) / background.height));
   }
 
   override refresh(): void {

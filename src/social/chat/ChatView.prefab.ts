@@ -4,7 +4,7 @@ import { headIcon } from '../../player/head/HeadIcon.prefab';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { titleBar } from '../../ui/prefabs/frames';
-import { fill } from '../../ui/prefabs/layouts';
+import { behindNotch, fill } from '../../ui/prefabs/layouts';
 import { scrollColumn } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
@@ -44,7 +44,7 @@ export default node(
   'ChatView',
   { size: [720, 1280] },
   fill(),
-  node('black_bg', { size: [720, 1280] }, plate('ui/common/mask'), fill()),
+  node('black_bg', { size: [720, 1280] }, plate('ui/common/mask'), behindNotch),
   node(
     'chat_gp',
     { size: [720, 1140] },

@@ -1,9 +1,10 @@
 import { InputBlocker } from '../../engine/components/InputBlocker';
 import { Layout } from '../../engine/components/Layout';
 import { comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
+import { Backdrop } from '../widgets/Backdrop';
 import { iconButton } from './buttons';
 import { GOLD } from './colors';
-import { fill } from './layouts';
+import { behindNotch, fill } from './layouts';
 import { picture, plate } from './pictures';
 import { outlined } from './texts';
 
@@ -21,13 +22,19 @@ export const titleBar = (title: string, props: NodeProps = {}): PrefabNode =>
     outlined('title', title, { at: [0, 4], size: [300, 52], fontSize: 34, color: GOLD }),
   );
 
+/** The brown board of a window that fills the screen; its colour goes on behind the notch. */
+export const windowGround: readonly PrefabNode[] = [
+  node('notch', { size: [720, 1280], color: '#2b1a14' }, plate('ui/common/white'), behindNotch),
+  node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+];
+
 /** A window that fills the screen, with its title on top and "closeBtn" below. */
 export const windowFrame = (name: string, title: string, ...parts: Part[]): PrefabNode =>
   node(
     name,
     { size: [720, 1280] },
     fill(),
-    node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+    ...windowGround,
     node('top', { at: [0, 584], size: [420, 76] }, fill({ top: 18 }), titleBar(title)),
     ...parts,
     node(
@@ -108,7 +115,7 @@ export const glanceFrame = (
     name,
     { size: [720, 1280] },
     fill(),
-    node('closeArea', { size: [720, 1280] }, fill(), plate('ui/common/mask')),
+    node('closeArea', { size: [720, 1280] }, behindNotch, plate('ui/common/mask')),
     node(
       'box',
       { size: [width, 0], touchThrough: true },
@@ -129,5 +136,6 @@ export const glanceFrame = (
 export const panel = (name: string, props: NodeProps, ...parts: Part[]): PrefabNode =>
   node(name, props, plate('ui/common/panel'), ...parts);
 
+/** A landscape behind everything else of a window that fills the screen. */
 export const background = (path: string): PrefabNode =>
-  node('background', { size: [720, 1280] }, picture(path), fill({ centerX: 0, centerY: 0 }));
+  node('background', { size: [720, 1280] }, picture(path), fill({ centerX: 0, centerY: 0 }), comp(Backdrop));

@@ -7,6 +7,9 @@ type Edges = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'c
 /** Fills the parent, or keeps the given distances from its edges. */
 export const fill = (edges: Edges = { left: 0, right: 0, top: 0, bottom: 0 }): PrefabComponent => comp(Widget, edges);
 
+/** Fills a window that fills the screen, and what the notch takes above it. */
+export const behindNotch = fill({ left: 0, right: 0, top: -200, bottom: 0 });
+
 /** Children side by side; the node grows with them. */
 export const row = (spacingX = 0): PrefabComponent =>
   comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX });

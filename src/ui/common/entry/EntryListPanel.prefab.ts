@@ -1,6 +1,6 @@
 import { comp, node, ref } from '../../../engine/prefab';
 import { GOLD, PALE } from '../../prefabs/colors';
-import { titleBar } from '../../prefabs/frames';
+import { titleBar, windowGround } from '../../prefabs/frames';
 import { fill } from '../../prefabs/layouts';
 import { scrollColumn } from '../../prefabs/lists';
 import { plate, sprite } from '../../prefabs/pictures';
@@ -46,7 +46,7 @@ export default node(
   'EntryListPanel',
   { size: [720, 1280] },
   fill(),
-  node('background', { size: [720, 1280] }, plate('ui/common/window'), fill()),
+  ...windowGround,
   node('top', { size: [420, 76] }, fill({ top: 18, centerX: 0 }), titleBar('')),
   scrollColumn('entries', { at: [0, 10], size: [660, 1010], spacing: 14 }, card),
 );
