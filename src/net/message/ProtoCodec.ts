@@ -100,11 +100,10 @@ function entriesOf(map: object): { key: Key; value: unknown }[] {
 
 function readMessage(plan: MessagePlan, end: number): Properties {
   const message = new plan.cls() as Properties;
-  const { fields } = plan;
   let next = 0;
   while (reader.at < end) {
     const tag = reader.uint32();
-    let field = next < fields.length ? fields[next] : undefined; // they mostly come in order
+    let field = plan.fields[next]; // they mostly come in order
     if (field?.tag !== tag) {
       field = plan.byNumber[tag >>> 3];
       const isUnpacked = field?.isPacked && (tag & 7) === WireType.Base;

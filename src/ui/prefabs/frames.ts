@@ -1,10 +1,9 @@
 import { InputBlocker } from '../../engine/components/InputBlocker';
-import { Layout } from '../../engine/components/Layout';
 import { comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
 import { Backdrop } from '../widgets/Backdrop';
 import { iconButton } from './buttons';
 import { GOLD } from './colors';
-import { behindNotch, fill } from './layouts';
+import { behindNotch, column, fill } from './layouts';
 import { picture, plate } from './pictures';
 import { outlined } from './texts';
 
@@ -74,7 +73,7 @@ export const columnPopup = (
     { size: [width, 0] },
     plate('ui/common/popup'),
     comp(InputBlocker),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: spacing, paddingTop: HEAD, paddingBottom: 36 }),
+    column(spacing, HEAD, 36),
     node(
       'head',
       { size: [width, 0] },
@@ -99,7 +98,7 @@ export const noteFrame = (
       { size: [width, 0] },
       plate(light ? 'ui/common/popup_light' : 'ui/common/popup'),
       comp(InputBlocker),
-      comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: spacing, paddingTop: 32, paddingBottom: 32 }),
+      column(spacing, 32),
       ...rows,
     ),
   );
@@ -120,13 +119,7 @@ export const glanceFrame = (
       'box',
       { size: [width, 0], touchThrough: true },
       plate('ui/common/popup'),
-      comp(Layout, {
-        type: 'vertical',
-        resizeMode: 'container',
-        spacingY: spacing,
-        paddingTop: -36,
-        paddingBottom: 40,
-      }),
+      column(spacing, -36, 40),
       titleBar(title),
       ...rows,
     ),

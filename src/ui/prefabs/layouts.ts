@@ -14,6 +14,6 @@ export const behindNotch = fill({ left: 0, right: 0, top: -200, bottom: 0 });
 export const row = (spacingX = 0): PrefabComponent =>
   comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX });
 
-/** Children one below the other; the node grows with them. */
-export const column = (spacingY = 0): PrefabComponent =>
-  comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY });
+/** Children one below the other, with room above and below them; the node grows with them. */
+export const column = (spacingY = 0, paddingTop = 0, paddingBottom = paddingTop): PrefabComponent =>
+  comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY, paddingTop, paddingBottom });
