@@ -6,6 +6,8 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { SlotFeature } from '../../data/GameConst';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
+import { Layout } from '../../engine/components/Layout';
+import { Widget } from '../../engine/components/Widget';
 import { Vec2 } from '../../engine/math';
 import { platformPort } from '../../platform/platformPort';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -38,6 +40,8 @@ const hostTab = () => ({
 @RegisterClass('FriendView')
 export class FriendView extends View {
   private readonly tabBar = this.c('tabBar', TabBar);
+  private readonly tabPlace = this.c('tabBar', Widget);
+  private readonly tabRow = this.c('tabBar', Layout);
   private readonly host = this.c('host', SubViewHost);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly hostButton = new HostFriendButton(() => this.tabBar.select(FriendTab.Recommend));
@@ -72,10 +76,15 @@ export class FriendView extends View {
 
   /** It would lie over whatever stands before this window. */
   private showHostButton(): void {
+    if (UIMgr.Ins.getTopView(ViewLayerType.Window) !== this) {
+      this.hostButton.hide();
+      return;
+    }
+    this.tabPlace.align(); // at the first opening the tabs have not found their places yet
+    this.tabRow.layoutNow();
     const { node } = this.tabBar.items[FriendTab.Recommend]!;
     const { x, y, height } = node.localRect();
-    if (UIMgr.Ins.getTopView(ViewLayerType.Window) !== this) this.hostButton.hide();
-    else this.hostButton.show(node.toWorld(new Vec2(x, y + height)));
+    this.hostButton.show(node.toWorld(new Vec2(x, y + height)));
   }
 }
 

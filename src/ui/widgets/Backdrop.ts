@@ -18,6 +18,6 @@ export class Backdrop extends Component {
     const { parent } = node;
     if (!parent) return;
     const height = parent.height + 2 * DeviceInfo.Ins.topInset;
-    node.setScale(Math.max(1, parent.width / node.width, height / node.height));
+    node.setScale(Math.max(1, height / node.height)); // wide windows have frames at the sides
   }
 }
