@@ -92,5 +92,4 @@ function tellError(command: 'infoList' | 'data' | 'dataBulk', err: number): void
   if (err > 0) NetSession.Ins.onServerError(ActMsg.id, ActMsg.commands[command].in.cmd, err);
 }
 
-/** An answer that comes after its time-out has lost its arguments. */
 const idOf = ([request]: unknown[]) => (request as { code?: number } | undefined)?.code ?? 0;

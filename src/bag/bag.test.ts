@@ -231,11 +231,6 @@ test('when the server says that there are too few, the bag is loaded anew before
   ]);
 });
 
-test('a double tap uses nothing twice', () => {
-  void BagProxy.Ins;
-  expect([8, 10, 23].map(cmd => NetSession.Ins.getHandler(3, cmd)!.once)).toEqual([true, true, true]);
-});
-
 test('items of a reward come into the bag, and those of a cost leave it', () => {
   const reward = ProtoCodec.create(SReward, things(item(1001, 5, 1700000000)));
   RewardParser.Ins.apply(reward, undefined, false);

@@ -21,7 +21,6 @@ import { GuildProxy } from '../../guild/GuildProxy';
 import { entityPort } from '../../net/entity/entityPort';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { GuildBrief } from '../../net/records/GuildBrief';
-import { NetSession } from '../../net/session/NetSession';
 import { RoleProxy } from '../../player/RoleProxy';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -29,7 +28,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { MailModule } from '../mail/MailModule';
 import { ChatModuleEventType, ChatSendType } from './ChatEnum';
 import { ChatModule } from './ChatModule';
-import { ChatMessage, ChatMsg } from './ChatMsg';
+import { ChatMessage } from './ChatMsg';
 import { ChatProxy } from './ChatProxy';
 import { followLink } from './followLink';
 
@@ -80,14 +79,6 @@ test('older messages come in pages, each message once', () => {
   expect(idsOf(WorldChannel)).toEqual(Array.from({ length: 40 }, (_, i) => first[0]! - 20 + i));
   chat().requestHistory(WorldChannel, first[0]);
   expect(arrivals.map(([, added]) => (added as unknown[]).length)).toEqual([20, 0]);
-});
-
-test('an answer that comes too late still finds its channel', () => {
-  enterGame();
-  const msgs = [message({ channel: GuildChannel, msgId: 2n ** 60n }), message({ channel: GuildChannel, msgId: 5 })];
-  const { cmd } = ChatMsg.commands.getHistory.in;
-  NetSession.Ins.getHandler(ChatMsg.id, cmd)!.callback!({ msgs }, []);
-  expect(idsOf(GuildChannel)).toEqual([5, 2n ** 60n]);
 });
 
 test('unread messages are counted until the player looks, and the device remembers them', () => {
