@@ -119,6 +119,7 @@ export abstract class DuelPanel extends View {
 
   private onPlayer(_role: RoleModule, [{ base, heroes }, roleId, feature]: [PlayerInfo, number?, number?]): void {
     if (feature !== this.arena.rules.feature || roleId !== this.targetId) return;
+    this.targetId = 0;
     UIMgr.Ins.open(StageInfoPopup, ViewLayerType.Window, {
       valueTitle: '挑战信息',
       heroes,
