@@ -25,7 +25,9 @@ export interface TeamSource {
 
 /** For a board that edits the team. */
 export const boardDataOf = (source: TeamSource, board: TeamHeroItem): TeamBoardData => ({
-  teamMap: source.posMap(),
+  get teamMap() {
+    return source.posMap();
+  },
   onPut: uuid => source.onPut(uuid, board.snapshot()),
   onRemove: (uuid, change) => source.onRemove(uuid, change),
   onMove: (from, to) => source.onMove(from, to, board.snapshot()),
