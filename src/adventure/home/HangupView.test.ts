@@ -91,7 +91,7 @@ test('the income gathers by the second until the chest is full', () => {
   const hangupDt = TimeMgr.Ins.serverTime() - 3598;
   RiskModule.Ins.updateInfo(ProtoCodec.create(HangupInfo, { hangupDt, maxSeconds: 3600 }));
   expect(income()).toEqual(['00:59:58', false]);
-  clock.advance(2);
+  clock.advance(2.1);
   expect(income()).toEqual(['01:00:00', false]);
   clock.advance(5);
   expect(income()).toEqual(['01:00:00', true]);
