@@ -23,6 +23,7 @@ beforeEach(() => {
   beginAnew();
   const undo = [keepPorts(), keepGlobals()];
   return () => {
+    vi.clearAllMocks();
     vi.restoreAllMocks();
     vi.unstubAllGlobals();
     for (const each of undo) each();
