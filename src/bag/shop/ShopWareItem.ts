@@ -44,13 +44,8 @@ export class ShopWareItem extends BaseComponent {
 
   override onEnable(): void {
     super.onEnable();
-    this.buyBtn.on(TouchEventType.Click, this.buy, this);
+    this.listen(this.buyBtn, TouchEventType.Click, this.buy);
     this.refresh();
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.buyBtn.off(TouchEventType.Click, this.buy, this);
   }
 
   private refresh(): void {

@@ -62,12 +62,7 @@ export class RuneBaseItem extends BaseItem<RuneSlot> {
 
   override onEnable(): void {
     super.onEnable();
-    this.button.on(TouchEventType.Click, this.onTap, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.button.off(TouchEventType.Click, this.onTap, this);
+    this.listen(this.button, TouchEventType.Click, this.onTap);
   }
 
   private onTap(): void {

@@ -29,12 +29,7 @@ export class GuildLogItem extends BaseItem<GuildLogItemData> {
 
   override onEnable(): void {
     super.onEnable();
-    RoleModule.Ins.on(RoleModuleEventType.playerInfo, this.onPlayer, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    RoleModule.Ins.off(RoleModuleEventType.playerInfo, this.onPlayer, this);
+    this.listen(RoleModule.Ins, RoleModuleEventType.playerInfo, this.onPlayer);
   }
 
   override onRefresh(): void {

@@ -41,12 +41,7 @@ export class VipPrivilegeList extends BaseItem<{ level: number }> {
 
   override onEnable(): void {
     super.onEnable();
-    this.buyBtn.on(TouchEventType.Click, this.buy, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.buyBtn.off(TouchEventType.Click, this.buy, this);
+    this.listen(this.buyBtn, TouchEventType.Click, this.buy);
   }
 
   private get row() {

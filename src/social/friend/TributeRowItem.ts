@@ -55,13 +55,12 @@ export class TributeRowItem extends BaseComponent {
   /** What is known of a player is told at once, so that the row is drawn only while it listens. */
   override onEnable(): void {
     super.onEnable();
-    RoleModule.Ins.on(RoleModuleEventType.playerInfo, this.onPlayer, this);
+    this.listen(RoleModule.Ins, RoleModuleEventType.playerInfo, this.onPlayer);
     this.redraw();
   }
 
   override onDisable(): void {
     super.onDisable();
-    RoleModule.Ins.off(RoleModuleEventType.playerInfo, this.onPlayer, this);
     TimerMgr.Ins.remove(this.timer);
   }
 
