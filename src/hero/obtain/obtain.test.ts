@@ -4,6 +4,7 @@ import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
 import { openView, troublesOf } from '../../ui/view/testing';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
@@ -84,6 +85,9 @@ test('nobody closes it before the hero has landed or two seconds have passed', (
   expect(closable(popup)).toEqual([false, false]);
   clock.advance(0.3);
   expect(closable(popup)).toEqual([true, true]);
+  tap({ x: 20, y: 20 });
+  clock.advance(0.5);
+  expect(popup.isOpen).toBe(false);
   // Here the light comes first; without its skeleton it takes five seconds.
   const skin = openView(HeroSkinObtainPopup, { heroCode: 41000409, skinCode: 210409 });
   skin.c('effect', SpinePlayer).clear();
