@@ -14,6 +14,7 @@ test.each<[text: string, expected: string | undefined]>([
   ['+2h', '2026-08-01T02:00:00.000Z'],
   ['now', '2026-08-01T00:00:00.000Z'],
   ['tomorrow', undefined],
+  ['99999999d', undefined],
   ['', undefined],
 ])('the clock can be set to "%s"', (text, expected) => {
   vi.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-08-01T00:00:00Z'));
