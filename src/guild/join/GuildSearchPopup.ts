@@ -44,6 +44,7 @@ export class GuildSearchPopup extends GuildPopupBase {
   override onOpen(): void {
     this.chosenId = 0;
     this.searchEdt.string = '';
+    this.list.scrollToIndex(0);
     GuildModule.Ins.requestBase();
   }
 
@@ -75,11 +76,13 @@ export class GuildSearchPopup extends GuildPopupBase {
   /** The one that the player looks at stays chosen. */
   private showGuilds(guilds: readonly GuildBrief[]): void {
     const chosen = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
-    this.list.items = guilds.map(guild => ({
-      guild,
-      applied: GuildModule.Ins.hasApplied(guild.id),
-      selected: guild === chosen,
-    }));
+    this.list.updateItems(
+      guilds.map(guild => ({
+        guild,
+        applied: GuildModule.Ins.hasApplied(guild.id),
+        selected: guild === chosen,
+      })),
+    );
     this.showDetail(chosen);
   }
 
