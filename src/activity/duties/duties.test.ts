@@ -279,6 +279,6 @@ test('a player who comes back by a gift link gets the gift', () => {
   expect(open).not.toHaveBeenCalled();
   LaunchShareData.set(ShareKind.QQGift, {});
   comeBack();
+  comeBack();
   expect(open.mock.calls.map(([view]) => view)).toEqual(['ActQQGiftPopup']);
-  LaunchShareData.clear();
 });
