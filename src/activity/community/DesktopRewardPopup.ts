@@ -37,7 +37,6 @@ export class DesktopRewardPopup extends HostTaskPanel {
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    this.stopAdding();
     this.isOnDesktop = this.isProgram = false;
     const [row] = communityRows(kind => kind === TaskCondition.AddDesktop);
     if (!row) return;
@@ -83,7 +82,7 @@ export class DesktopRewardPopup extends HostTaskPanel {
     this.isOnDesktop = true;
     UserCacheMgr.Ins.setDaily(ADDED, { data: 1 });
     toast.show('添加成功');
-    this.showButtons();
+    this.refresh();
   }
 
   private stopAdding(): void {
