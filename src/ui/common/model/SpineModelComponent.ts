@@ -100,7 +100,7 @@ export class SpineModelComponent extends Flippable(SpinePlayer) {
     }
     this._action = name;
     this._isLoop = loop;
-    if (this.isReady && !this.hasAnimation(name)) return;
+    if (this.lacks(name)) return;
     this.backToDefault = backToDefault;
     this.onEnd = onEnd;
     if (!this.isReady) return;
