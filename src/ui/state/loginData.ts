@@ -25,7 +25,7 @@ export const loginDataPort = port({
 
 /** Who plays, and how far they are: what the managers want to know when they log in. */
 export function applyRoleData({ roleData, guideData }: InitDataR): void {
-  Totals.Ins.loads++;
+  Totals.Ins.renew();
   loginDataPort.role(roleData?.info, roleData?.vip);
   RoleCounterStore.Ins.fillCounters(roleData?.counters);
   if (guideData) loginDataPort.guide(guideData);
