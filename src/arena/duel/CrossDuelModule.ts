@@ -68,6 +68,7 @@ export class CrossDuelModule extends DuelArena {
   }
 
   override onReset(): void {
+    super.onReset();
     this.infoRequested = false;
     this.requestInfo(!this.rivals);
   }
