@@ -47,7 +47,7 @@ function earn(num: number): void {
 
 function press(window: GuildSkillPopup, name: string): void {
   tap(window.g(name));
-  clock.advance(0.2);
+  clock.advance(0.5);
 }
 
 /** What stands below the chosen skill: what the button offers, "?" when it is too dear, or why there is none. */

@@ -70,6 +70,7 @@ test('friends stand in a row, who is here first, each with a heart to take or to
     tap(row.btn_heart.node);
     clock.advance(0.5);
     UIMgr.Ins.close('RewardPopup', true);
+    clock.advance(0.5);
     captions.push(rowOf(sampleFriend.roleId).btn_heart.string);
   }
   expect([captions, told]).toEqual([['领取', '赠送', '', ''], ['赠送成功']]);

@@ -236,6 +236,7 @@ test('stories of masters and servants can be liked once', () => {
     tap(first.commendBtn.node);
     clock.advance(0.5);
     UIMgr.Ins.close('RewardPopup', true);
+    clock.advance(0.5);
   }
   steps.push(shown());
   expect([steps, told, ...read(popup, 'commendOtherTimes')]).toEqual([

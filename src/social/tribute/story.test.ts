@@ -52,6 +52,7 @@ test('somebody becomes a friend, gets a heart and loses a tribute; the next play
   for (const _ of ['taken', 'given']) {
     touch(rowOf(friend).btn_heart.node);
     UIMgr.Ins.close('RewardPopup', true);
+    clock.advance(0.5);
   }
   seen.push(dots());
 
@@ -76,6 +77,7 @@ test('somebody becomes a friend, gets a heart and loses a tribute; the next play
   for (const _ of heldCans) {
     touch(panel().g('gp_can0'));
     UIMgr.Ins.close('RewardPopup', true);
+    clock.advance(0.5);
   }
   seen.push(dots());
   expect(BagModule.Ins.itemCount(prize) - before).toBe(12);
