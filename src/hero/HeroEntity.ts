@@ -7,10 +7,10 @@ import { IconStyle } from '../data/IconStyle';
 import { QualityFramePlus } from '../data/Quality';
 import { Color } from '../engine/Color';
 import { Vec3 } from '../engine/math';
-import { EntityConfigUtil } from '../net/entity/EntityConfigUtil';
 import { EntityDecorator } from '../net/entity/EntityFactory';
 import type { ItemDisplayConfig } from '../net/entity/ItemDisplayConfig';
 import { type EntityRecord, ItemEntity } from '../net/entity/ItemEntity';
+import { starData } from '../net/entity/starData';
 import type { Hero } from '../net/records/Hero';
 import { UIMgr } from '../ui/view/UIMgr';
 import { type HeroModelRow, HeroModelTable } from './HeroModelTable';
@@ -23,8 +23,6 @@ import { SoulCastState } from './soul/SoulCastState';
 /** For heroes without a look. */
 const UNKNOWN_LOOK = 2001;
 const SLOT_LEVEL = Color.fromHex('#69EF9B');
-/** Stars of finished realms of soul casting: a picture of their own, and a skeleton on it. */
-const soulStar = { picture: 'shuzhi/star/star_soul_cyan', effect: 'ui_xx' };
 
 /** A hero as icons, rewards and lists see it: one of the player's, somebody else's, or one that can be gained. */
 @EntityDecorator(EntityType.Hero)
@@ -126,13 +124,7 @@ export class HeroEntity extends ItemEntity {
     const { record, uuid, config: row } = this;
     if (style === IconStyle.Plus) config.starPos = new Vec3(0, -40);
     if (record) config.num = 0;
-    const realms = SoulCastState.realmOf(record?.transformLevel ?? 0);
-    config.starData = {
-      starLevel: row.initStar,
-      gap: EntityConfigUtil.starGap(row.initStar),
-      customStarImg: Array(realms).fill(soulStar.picture),
-      extraAnims: Array(realms).fill(ResPath.effectPath(soulStar.effect)),
-    };
+    config.starData = starData(row.initStar, SoulCastState.realmOf(record?.transformLevel ?? 0));
     if (record || this.displayLevel) config.level = this.displayLevel ?? this.level;
     if (HeroSlotModule.Ins.isInSlot(uuid)) config.levelColor = SLOT_LEVEL;
     return config;

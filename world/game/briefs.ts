@@ -3,6 +3,7 @@ import { Equipment } from './equip';
 import { takeExpired } from './expiry';
 import { Membership } from './guild/Guilds';
 import { Heroes } from './heroes';
+import { Weapons } from './magics';
 import { playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
@@ -43,7 +44,8 @@ export function detailOf(roleId: RoleId) {
   const heroes = teamOf(roleId);
   const player = playerOf(roleId);
   const equipList = heroes.flatMap(({ uuid }) => player.get(Equipment).ofHero(uuid));
-  return { heroes, equipList, allRunes: player.get(Runes).worn };
+  const magicals = heroes.flatMap(({ uuid }) => player.get(Weapons).wornBy(uuid) ?? []);
+  return { heroes, equipList, allRunes: player.get(Runes).worn, magicals };
 }
 
 const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

@@ -84,15 +84,6 @@ const previewOf = (pieces: readonly Piece[]) => ({
   list: { entities: paidFor(pieces).map(([kind, code, num]) => ({ kind, code, num })) },
 });
 
-/** The hero who wears it has other attributes now. */
-function onChanged(player: Player, heroUuid: string): void {
-  const heroes = player.get(Heroes);
-  const hero = heroes.find(heroUuid);
-  if (!hero) return;
-  heroes.tellOf(hero);
-  heroes.onGrown(hero);
-}
-
 /** The lowest piece is always next, up to the player's own level and as far as the money goes. */
 function growAll(player: Player, pieces: readonly Piece[]) {
   const cap = Math.min(player.get(Summoner).info.level, rules.maxEquipLevel());
@@ -123,7 +114,7 @@ export const equip = answers(EquipMsg, {
     if (!cost) return REFUSED;
     equip.level = next;
     did(player, Deed.GearRaised);
-    onChanged(player, equip.heroUuid);
+    player.get(Heroes).onGearChanged(equip.heroUuid);
     return { equip, cost };
   },
   advance({ uuid }, player) {
@@ -132,7 +123,7 @@ export const equip = answers(EquipMsg, {
     const cost = isDue && charge(player, rules.advanceCost(equip.code, equip.sectionLevel));
     if (!cost) return REFUSED;
     grow(equip);
-    onChanged(player, equip.heroUuid);
+    player.get(Heroes).onGearChanged(equip.heroUuid);
     return { equip, cost };
   },
   levelUpAll({ heroUuid }, player) {
@@ -140,7 +131,7 @@ export const equip = answers(EquipMsg, {
     const cost = growAll(player, equipList);
     if (!cost) return REFUSED;
     did(player, Deed.GearRaised);
-    onChanged(player, heroUuid);
+    player.get(Heroes).onGearChanged(heroUuid);
     return { equipList, cost };
   },
   reclaim({ uuid }, player) {
@@ -148,7 +139,7 @@ export const equip = answers(EquipMsg, {
     if (!equip) return REFUSED;
     const reward = give(player, paidFor([equip]));
     reset(equip);
-    onChanged(player, equip.heroUuid);
+    player.get(Heroes).onGearChanged(equip.heroUuid);
     return { equip, reward };
   },
   previewReclaim: ({ uuid }, player) => previewOf(player.get(Equipment).pieces.filter(piece => piece.uuid === uuid)),
@@ -157,7 +148,7 @@ export const equip = answers(EquipMsg, {
     const equipList = player.get(Equipment).ofHero(heroUuid);
     const reward = give(player, paidFor(equipList));
     equipList.forEach(reset);
-    onChanged(player, heroUuid);
+    player.get(Heroes).onGearChanged(heroUuid);
     return { equipList, reward };
   },
 });

@@ -16,6 +16,7 @@ import { filled } from '../tables/filled';
 import { Equipment } from './equip';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
+import { Weapons } from './magics';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import type { Player } from './server/Player';
@@ -150,6 +151,7 @@ export class Heroes {
     const attrs = attrsOf(grown, [
       ...player.get(Equipment).attrsOf(hero.uuid),
       ...player.get(Runes).attrsOf(hero.uuid),
+      ...player.get(Weapons).attrsOf(hero.uuid),
       ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
@@ -158,7 +160,7 @@ export class Heroes {
       heroClass: rowOf(partner ?? hero).heroClass,
       attrs,
       fightCap: powerOf(attrs),
-      skills: skillsOf(grown).map(code => ({ code })),
+      skills: [...skillsOf(grown), ...player.get(Weapons).skillsOf(hero.uuid)].map(code => ({ code })),
     };
   }
 
@@ -204,6 +206,14 @@ export class Heroes {
     const partner = this.find(hero.boundHeroUuid);
     if (partner && isVoid(partner)) this.tellOf(partner);
     this.tellOfPower();
+  }
+
+  /** It wears something else, or what it wears has grown. */
+  onGearChanged(uuid: string): void {
+    const hero = this.find(uuid);
+    if (!hero) return;
+    this.tellOf(hero);
+    this.onGrown(hero);
   }
 
   tellOf(hero: KeptHero): void {

@@ -153,25 +153,16 @@ function counted(uuids: readonly string[]): UuidNum[] {
   return [...new Set(uuids)].map(uuid => ({ uuid, num: uuids.filter(each => each === uuid).length }));
 }
 
-/** It is stronger or weaker than before. */
-function tellOfHero(player: Player, uuid: string): void {
-  const heroes = player.get(Heroes);
-  const hero = heroes.find(uuid);
-  if (!hero) return;
-  heroes.tellOf(hero);
-  heroes.onGrown(hero);
-}
-
 export const runes = answers(RuneMsg, {
   runeList: (_request, player) => ({ runes: [...player.get(Runes).all] }),
   wear({ uuid, heroUuid, pos }, player) {
     const runes = player.get(Runes).wear(uuid, heroUuid, pos);
-    if (runes) tellOfHero(player, heroUuid);
+    if (runes) player.get(Heroes).onGearChanged(heroUuid);
     return runes ? { runes } : REFUSED;
   },
   takeOff({ heroUuid, pos }, player) {
     const runes = player.get(Runes).takeOff(heroUuid, pos);
-    tellOfHero(player, heroUuid);
+    player.get(Heroes).onGearChanged(heroUuid);
     return runes.length ? { runes } : REFUSED;
   },
   compose({ code, costs: uuids = [], customAttrId }, player) {

@@ -6,6 +6,7 @@ import { Equipment } from '../game/equip';
 import { PlayerFrames } from '../game/frames';
 import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
+import { Weapons } from '../game/magics';
 import { PlayerRole } from '../game/role';
 import type { Player } from '../game/server/Player';
 import { SummonerSkins } from '../game/skins';
@@ -33,6 +34,7 @@ export const veteran: State = player => {
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
   );
   player.get(Equipment).raise(64);
+  arm(player);
   player.get(Heroes).raise(80, 26);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
@@ -59,6 +61,32 @@ export const veteran: State = player => {
   takeTheLead(player);
   player.get(PlayerTasks).settle();
 };
+
+/** One weapon is ready to take up souls, and its hero wears it. There are materials for the others. */
+function arm(player: Player): void {
+  const weapons = player.get(Weapons);
+  const [best] = weapons.add(110000201, 1);
+  weapons.raise(best!, 30);
+  weapons.wear(best!, player.get(Heroes).team[0]!);
+  give(player, [
+    [11, 110000201, 2],
+    [11, 110000202, 1],
+    [11, 110000203, 1],
+    [11, 110000101, 4],
+    [11, 110000102, 2],
+    [11, 110000103, 2],
+    [11, 110000001, 99],
+    [11, 110000002, 50],
+    [11, 110000003, 20],
+    [11, 110000011, 6],
+    [3, 30000118, 9999],
+    [3, 30000119, 99],
+    [3, 30000311, 5],
+    [3, 30000312, 5],
+    [3, 30000313, 2],
+    [3, 30000321, 3],
+  ]);
+}
 
 /** There is still something to buy, something too dear, and something that is only lent. */
 function dress(player: Player): void {

@@ -108,6 +108,7 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Hero]: 'HeroTable',
   [EntityType.HeroSkin]: 'HeroSkinTable',
   [EntityType.Rune]: 'RuneTable',
+  [EntityType.Magic]: 'MagicTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
@@ -122,6 +123,8 @@ const thingColumns = [
   ['SummonerSkinTable', 'consume'],
   ['HeroSlotCostTable', 'unlockCost'],
   ['RuneComposeTable', 'costs'],
+  ['MagicSoulLevelTable', 'cost'],
+  ['MagicSoulRealmTable', 'cost'],
   ['SoulCastTable', 'costs'],
   ['StarExpRewardTable', 'rewards'],
   ['RankRewardTable', 'rewards'],

@@ -13,6 +13,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RewardParser } from '../../net/entity/RewardParser';
+import { copyWith } from '../../net/message/copyWith';
 import type { Rune } from '../../net/records/Rune';
 import type { UuidNum } from '../../net/records/SEntity';
 import type { SCost, SReward } from '../../net/records/SReward';
@@ -188,7 +189,7 @@ export class RuneModule extends BaseManager {
   /** So many more of a stack; with a number below 0 so many fewer. */
   addRune(rune: Rune | UuidNum, notify = true): void {
     const known = this.runes.get(rune.uuid);
-    this.store(known ? withNum(known, known.num + rune.num) : (rune as Rune));
+    this.store(known ? copyWith(known, { num: known.num + rune.num }) : (rune as Rune));
     this.announce(notify ? RuneType.Update : undefined);
   }
 
@@ -253,10 +254,6 @@ export class RuneModule extends BaseManager {
 }
 
 const isOpen = (id: FeatureId) => FunctionOpenMgr.Ins.checkOpen(id, false).allow;
-
-/** The record of a reward is still shown elsewhere, with the number that was won. */
-const withNum = (rune: Rune, num: number): Rune =>
-  Object.assign(Object.create(Object.getPrototypeOf(rune)), rune, { num });
 
 function distinct(column: 'kind' | 'level'): number[] {
   const values = RuneTable.store

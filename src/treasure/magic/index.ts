@@ -1,0 +1,4 @@
+import './MagicEntity';
+import './MagicModule';
+import './MagicProxy';
+import './MagicReward';
