@@ -5,6 +5,7 @@ import { Membership } from './guild/Guilds';
 import { Heroes } from './heroes';
 import { Weapons } from './magics';
 import { playerOf, strangers } from './neighbours';
+import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import { Summoner } from './summoner';
@@ -45,7 +46,7 @@ export function detailOf(roleId: RoleId) {
   const player = playerOf(roleId);
   const equipList = heroes.flatMap(({ uuid }) => player.get(Equipment).ofHero(uuid));
   const magicals = heroes.flatMap(({ uuid }) => player.get(Weapons).wornBy(uuid) ?? []);
-  return { heroes, equipList, allRunes: player.get(Runes).worn, magicals };
+  return { heroes, equipList, magicals, treasures: player.get(Treasures).worn, allRunes: player.get(Runes).worn };
 }
 
 const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

@@ -17,6 +17,7 @@ import { Equipment } from './equip';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
 import { Weapons } from './magics';
+import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import type { Player } from './server/Player';
@@ -152,6 +153,7 @@ export class Heroes {
       ...player.get(Equipment).attrsOf(hero.uuid),
       ...player.get(Runes).attrsOf(hero.uuid),
       ...player.get(Weapons).attrsOf(hero.uuid),
+      ...player.get(Treasures).attrsOf(hero),
       ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
@@ -160,7 +162,11 @@ export class Heroes {
       heroClass: rowOf(partner ?? hero).heroClass,
       attrs,
       fightCap: powerOf(attrs),
-      skills: [...skillsOf(grown), ...player.get(Weapons).skillsOf(hero.uuid)].map(code => ({ code })),
+      skills: [
+        ...skillsOf(grown),
+        ...player.get(Weapons).skillsOf(hero.uuid),
+        ...player.get(Treasures).skillsOf(hero),
+      ].map(code => ({ code })),
     };
   }
 

@@ -7,6 +7,7 @@ import { PlayerFrames } from '../game/frames';
 import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
 import { Weapons } from '../game/magics';
+import { Treasures } from '../game/ownTreasures';
 import { PlayerRole } from '../game/role';
 import type { Player } from '../game/server/Player';
 import { SummonerSkins } from '../game/skins';
@@ -35,6 +36,7 @@ export const veteran: State = player => {
   );
   player.get(Equipment).raise(64);
   arm(player);
+  takeTreasures(player);
   player.get(Heroes).raise(80, 26);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
@@ -85,6 +87,20 @@ function arm(player: Player): void {
     [3, 30000312, 5],
     [3, 30000313, 2],
     [3, 30000321, 3],
+  ]);
+}
+
+/** One hero wears his own. Another treasure has an attribute that can be refined, and some are there to be used up. */
+function takeTreasures(player: Player): void {
+  const own = player.get(Treasures);
+  const owner = player.get(Heroes).ofKind(401)!;
+  own.addForged(90000203, [13, 44, 65], owner.uuid);
+  own.addForged(90000304, [16, 27, 52, 74]);
+  give(player, [
+    [9, 90000101, 8],
+    [9, 90000201, 5],
+    [9, 90000205, 1],
+    [9, 90000301, 4],
   ]);
 }
 

@@ -107,6 +107,7 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Item]: 'ItemTable',
   [EntityType.Hero]: 'HeroTable',
   [EntityType.HeroSkin]: 'HeroSkinTable',
+  [EntityType.Toy]: 'ToyTable',
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',
 };
@@ -122,6 +123,9 @@ const thingColumns = [
   ['HeroSkinTable', 'costs'],
   ['SummonerSkinTable', 'consume'],
   ['HeroSlotCostTable', 'unlockCost'],
+  ['ToyTable', 'cost'],
+  ['ToyExtTable', 'refineCost'],
+  ['ToySoulLevelTable', 'cost'],
   ['RuneComposeTable', 'costs'],
   ['MagicSoulLevelTable', 'cost'],
   ['MagicSoulRealmTable', 'cost'],

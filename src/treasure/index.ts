@@ -1,0 +1,4 @@
+import './ToyEntity';
+import './ToyModule';
+import './ToyProxy';
+import './ToyRewardParser';
