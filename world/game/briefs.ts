@@ -8,6 +8,7 @@ import { playerOf, strangers } from './neighbours';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
+import { SoulJars } from './soulJars';
 import { Summoner } from './summoner';
 
 type RoleId = number | bigint;
@@ -46,7 +47,14 @@ export function detailOf(roleId: RoleId) {
   const player = playerOf(roleId);
   const equipList = heroes.flatMap(({ uuid }) => player.get(Equipment).ofHero(uuid));
   const magicals = heroes.flatMap(({ uuid }) => player.get(Weapons).wornBy(uuid) ?? []);
-  return { heroes, equipList, magicals, treasures: player.get(Treasures).worn, allRunes: player.get(Runes).worn };
+  const jars = player.get(SoulJars);
+  const fishing = heroes.map(({ uuid }) => ({
+    level: jars.levelOf(uuid),
+    fishLabel: uuid,
+    fishList: jars.spiritsOf(uuid),
+  }));
+  const treasures = player.get(Treasures).worn;
+  return { heroes, equipList, magicals, treasures, allRunes: player.get(Runes).worn, fishing };
 }
 
 const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

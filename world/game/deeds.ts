@@ -18,6 +18,9 @@ export enum Deed {
   HeroSummoned = 120,
   SummonerRaised = 121,
   GameShared = 801,
+
+  SoulCast = 2010,
+  SpiritCaught = 2011,
 }
 
 type Listener = (player: Player, deed: Deed, num: number) => void;

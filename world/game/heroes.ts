@@ -14,6 +14,7 @@ import { SoulCastTable } from '../../src/hero/soul/SoulCastTable';
 import { RoleMsg } from '../../src/player/RoleMsg';
 import { filled } from '../tables/filled';
 import { Equipment } from './equip';
+import { SoulFishing } from './fishing';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
 import { Weapons } from './magics';
@@ -21,6 +22,7 @@ import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import type { Player } from './server/Player';
+import { SoulJars } from './soulJars';
 import { give, keeps } from './things';
 
 /** One of a player's heroes. The rest of its record follows from this. */
@@ -154,6 +156,8 @@ export class Heroes {
       ...player.get(Runes).attrsOf(hero.uuid),
       ...player.get(Weapons).attrsOf(hero.uuid),
       ...player.get(Treasures).attrsOf(hero),
+      ...player.get(SoulJars).attrsOf(hero.uuid),
+      ...player.get(SoulFishing).setAttrs,
       ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
@@ -167,6 +171,7 @@ export class Heroes {
         ...player.get(Weapons).skillsOf(hero.uuid),
         ...player.get(Treasures).skillsOf(hero),
       ].map(code => ({ code })),
+      fishTankLevel: player.get(SoulJars).levelOf(hero.uuid),
     };
   }
 

@@ -2,74 +2,21 @@ import { AchievementLevelTable } from '../../src/bag/AchievementLevelTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { TaskKind } from '../../src/bag/task/TaskEnum';
 import { TaskMsg } from '../../src/bag/task/TaskMsg';
-import { TaskBoxTable, TaskGoalTable, type TaskRow, TaskTable, TaskWeekBoxTable } from '../../src/bag/task/taskTables';
-import type { DataTable } from '../../src/core/tables/defineTable';
-import { EntityType } from '../../src/data/EntityType';
+import { TaskBoxTable, TaskTable, TaskWeekBoxTable } from '../../src/bag/task/taskTables';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
 import { today } from '../clock';
-import { filled, thingsIn } from '../tables/filled';
+import { filled, settingOf, thingsIn } from '../tables/filled';
 import { Adventure } from './adventure';
-import { countWith, Deed, onDeed } from './deeds';
+import { Bounties } from './bounties';
+import { Deed, onDeed } from './deeds';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { give } from './things';
+import { TaskList } from './TaskList';
+import { charge, give } from './things';
 
-const { Daily, Week, Achievement } = TaskKind;
+const { Daily, Week, Achievement, FishLevel, FishGear } = TaskKind;
 const REFUSED = { err: 1 };
-
-/** The tasks of one kind that a player has, with the points that they have brought. */
-class TaskList {
-  exp = 0;
-  readonly claimedBoxes: number[] = [];
-  private readonly claimed = new Set<number>();
-
-  constructor(
-    readonly kind: TaskKind,
-    private readonly points: VirtualItemType,
-    private readonly table: DataTable<TaskRow> = TaskGoalTable,
-    /** What the player has done since the list began. */
-    private readonly counts = new Map<Deed, number>(),
-  ) {}
-
-  count(deed: Deed, num: number): void {
-    this.counts.set(deed, countWith(this.counts.get(deed) ?? 0, deed, num));
-  }
-
-  /** All of them, or those that a deed brings forward. */
-  tasks(deed?: Deed) {
-    return this.rows
-      .filter(({ code, condType }) => !deed || (condType === deed && !this.claimed.has(code)))
-      .map(({ code, condType }) => ({ code, key: this.counts.get(condType) ?? 0, claimed: this.claimed.has(code) }));
-  }
-
-  isClaimable(code: number): boolean {
-    const row = this.rows.find(row => row.code === code);
-    return Boolean(row) && !this.claimed.has(code) && (this.counts.get(row!.condType) ?? 0) >= row!.target[0]!;
-  }
-
-  /** What the task gives besides its points, and what stands in its place from now on. */
-  claim(code: number) {
-    const place = this.rows.findIndex(row => row.code === code);
-    this.claimed.add(code);
-    const things = thingsIn(this.table, code, 'rewards');
-    const isPoints = ([kind, code]: Thing) => kind === EntityType.Exp && code === this.points;
-    this.exp += things.find(isPoints)?.[2] ?? 0;
-    return { things: things.filter(thing => !isPoints(thing)), task: this.tasks()[place]! };
-  }
-
-  /** Achievements of a sort come one after the other: the first that isn't claimed, else the last one. */
-  private get rows(): TaskRow[] {
-    const rows = [...filled(this.table).store.getValues()].filter(({ kind }) => kind === this.kind);
-    if (this.kind !== Achievement) return rows;
-    const next = new Map<number, TaskRow>();
-    for (const row of rows) {
-      const before = next.get(row.condType);
-      if (!before || this.claimed.has(before.code)) next.set(row.condType, row);
-    }
-    return [...next.values()];
-  }
-}
 
 const newDaily = () => new TaskList(Daily, VirtualItemType.DailyPoints);
 const newWeekly = () => new TaskList(Week, VirtualItemType.WeeklyPoints);
@@ -80,9 +27,11 @@ export class PlayerTasks {
   private daily = newDaily();
   private weekly = newWeekly();
   private readonly achievements: TaskList;
+  /** They come before some levels of the soul master, and of the tackle. */
+  private readonly fishing = [new TaskList(FishLevel), new TaskList(FishGear)];
   private readonly claimedLevels: number[] = [];
 
-  constructor(player: Player) {
+  constructor(private readonly player: Player) {
     const reached = new Map([
       [Deed.LevelReached, player.get(PlayerRole).info.level],
       [Deed.StageReached, player.get(Adventure).stage],
@@ -99,7 +48,7 @@ export class PlayerTasks {
       this.day = day;
       for (const list of [this.daily, this.weekly, this.achievements]) list.count(Deed.LoggedIn, 1);
     }
-    return [this.daily, this.weekly, this.achievements];
+    return [this.daily, this.weekly, this.achievements, this.player.today(Bounties), ...this.fishing];
   }
 
   listOf(kind: TaskKind): TaskList | undefined {
@@ -222,5 +171,13 @@ export const tasks = answers(TaskMsg, {
   // Nobody has such tasks.
   taskIdQuery: () => ({}),
   taskIdClaim: () => REFUSED,
-  orderRefresh: () => REFUSED,
+
+  /** With all orders: the client takes them for a new set. */
+  orderRefresh({ code }, player) {
+    const bounties = player.today(Bounties);
+    const costInfo = bounties.isOpen(code) && charge(player, settingOf<Thing[]>('FishBountyRefreshCost').slice(0, 1));
+    if (!costInfo) return REFUSED;
+    bounties.replace(code);
+    return { tasks: bounties.tasks(), costInfo };
+  },
 });

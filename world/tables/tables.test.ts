@@ -110,6 +110,7 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Toy]: 'ToyTable',
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',
+  [EntityType.Fish]: 'SpiritTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
@@ -133,6 +134,8 @@ const thingColumns = [
   ['StarExpRewardTable', 'rewards'],
   ['RankRewardTable', 'rewards'],
   ['RankRewardTable', 'extraRewards'],
+  ['SpiritTable', 'price'],
+  ['TackleLevelTable', 'cost'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {

@@ -10,7 +10,7 @@ import { wareCell } from './wareCell';
 
 export default popupFrame(
   'ShopExchangePopup',
-  '渔具店',
+  '引魂商店',
   [716, 740],
   node(
     'keeper',

@@ -112,8 +112,8 @@ export class TaskModule extends BaseManager {
   }
 
   fetchAll(): void {
-    const { Daily, Achievement, Week, FishBounty, FishGear } = TaskKind;
-    for (const kind of [Daily, Achievement, Week, FishBounty, FishGear]) this.fetch(kind);
+    const { Daily, Achievement, Week, FishBounty, FishLevel, FishGear } = TaskKind;
+    for (const kind of [Daily, Achievement, Week, FishBounty, FishLevel, FishGear]) this.fetch(kind);
     TaskProxy.Ins.requestLevel();
     TaskProxy.Ins.requestPoints();
   }

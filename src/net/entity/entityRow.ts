@@ -19,6 +19,7 @@ const tables: { [kind in EntityType]?: string } = {
   [EntityType.Toy]: 'ToyTable',
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',
+  [EntityType.Fish]: 'SpiritTable',
 };
 
 /** What the tables say of a thing. */

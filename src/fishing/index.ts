@@ -1,0 +1,4 @@
+import './FishingModule';
+import './FishingProxy';
+import './SpiritEntity';
+import './SpiritRewardHolder';
