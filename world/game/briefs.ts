@@ -1,4 +1,5 @@
 import { Adventure } from './adventure';
+import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
 import { takeExpired } from './expiry';
 import { Membership } from './guild/Guilds';
@@ -54,7 +55,8 @@ export function detailOf(roleId: RoleId) {
     fishList: jars.spiritsOf(uuid),
   }));
   const treasures = player.get(Treasures).worn;
-  return { heroes, equipList, magicals, treasures, allRunes: player.get(Runes).worn, fishing };
+  const celestialBook = player.get(CelestialBooks).info;
+  return { heroes, equipList, magicals, treasures, allRunes: player.get(Runes).worn, fishing, celestialBook };
 }
 
 const teamOf = (roleId: RoleId) => playerOf(roleId).get(Heroes).placedRecords;

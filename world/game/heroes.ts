@@ -13,6 +13,7 @@ import { HeroTable } from '../../src/hero/HeroTable';
 import { SoulCastTable } from '../../src/hero/soul/SoulCastTable';
 import { RoleMsg } from '../../src/player/RoleMsg';
 import { filled } from '../tables/filled';
+import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
 import { SoulFishing } from './fishing';
 import { HeroBook } from './heroBook';
@@ -158,6 +159,7 @@ export class Heroes {
       ...player.get(Treasures).attrsOf(hero),
       ...player.get(SoulJars).attrsOf(hero.uuid),
       ...player.get(SoulFishing).setAttrs,
+      ...player.get(CelestialBooks).attrsOf(hero.uuid),
       ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
@@ -170,6 +172,7 @@ export class Heroes {
         ...skillsOf(grown),
         ...player.get(Weapons).skillsOf(hero.uuid),
         ...player.get(Treasures).skillsOf(hero),
+        ...player.get(CelestialBooks).skillsOf(hero.uuid),
       ].map(code => ({ code })),
       fishTankLevel: player.get(SoulJars).levelOf(hero.uuid),
     };

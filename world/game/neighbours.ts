@@ -4,6 +4,7 @@ import { RoleNameTable } from '../../src/player/roleTables';
 import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
+import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
 import { adorn } from './finery';
 import { Heroes } from './heroes';
@@ -54,6 +55,7 @@ function makeUp(player: Player): void {
   heroes.raise(level, starsAt.findLast(([from]) => level >= from)![1]);
   heroes.arrange(team);
   for (const uuid of team) player.get(Runes).dress(uuid, level, Math.ceil(strength / 2));
+  if (level > 20) player.get(CelestialBooks).dress(team, level, Math.floor(strength / 2));
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,
     level,

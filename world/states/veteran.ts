@@ -2,6 +2,7 @@ import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
+import { CelestialBooks } from '../game/celestialBooks';
 import { Equipment } from '../game/equip';
 import { PlayerFrames } from '../game/frames';
 import { takeTheLead } from '../game/guild/Guilds';
@@ -37,6 +38,7 @@ export const veteran: State = player => {
   player.get(Equipment).raise(64);
   arm(player);
   takeTreasures(player);
+  player.get(CelestialBooks).dress(player.get(Heroes).team.slice(0, 1), 20, 2);
   player.get(Heroes).raise(80, 26);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
@@ -52,10 +54,14 @@ export const veteran: State = player => {
     [13, 210401, 1],
     [3, 30000136, 999],
     [3, 30000159, 10],
+    [3, 30000186, 300],
     [3, 30000188, 999],
     [3, 30000210, 30],
     [3, 30000190, 20],
     [3, 30000301, 5],
+    [3, 30000501, 5],
+    [3, 30000504, 1],
+    [19, 103, 1],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);

@@ -111,6 +111,7 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',
   [EntityType.Fish]: 'SpiritTable',
+  [EntityType.CelestialBook]: 'CelestialBookTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
@@ -130,6 +131,10 @@ const thingColumns = [
   ['RuneComposeTable', 'costs'],
   ['MagicSoulLevelTable', 'cost'],
   ['MagicSoulRealmTable', 'cost'],
+  ['CelestialBookTable', 'activateCost'],
+  ['CelestialBookLevelTable', 'cost'],
+  ['CelestialBookStarTable', 'cost'],
+  ['CelestialBookRefineTable', 'cost'],
   ['SoulCastTable', 'costs'],
   ['StarExpRewardTable', 'rewards'],
   ['RankRewardTable', 'rewards'],

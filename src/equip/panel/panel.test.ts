@@ -52,7 +52,8 @@ test('a piece is chosen and strengthened; beside it, all are dealt with at once'
   expect(EquipModule.Ins.equipsOfHero(hero).map(({ level }) => level)).toEqual([1, 11, 1, 1]);
   setPieces(100, 5, 5, 5, 5);
   expect(shownButtons(panel)).toEqual(['maxLabel']);
-  tap(panel.g('ground'));
+  const { x, y } = panel.g('ground').worldRect();
+  tap({ x: x + 8, y: y + 8 });
   expect(shownButtons(panel)).toEqual(['resetBtn', 'allBtn']);
 });
 

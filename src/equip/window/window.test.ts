@@ -27,6 +27,7 @@ const uuid = (kind: number) => HeroModule.Ins.heroOfKind(kind)!.uuid;
 
 beforeEach(() => {
   enterGame();
+  for (const kind of heroGear.keys()) if (kind !== GearSlotKind.Equip) heroGear.delete(kind);
 });
 
 function open(): EquipLevelUpView {

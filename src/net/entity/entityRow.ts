@@ -20,6 +20,7 @@ const tables: { [kind in EntityType]?: string } = {
   [EntityType.Rune]: 'RuneTable',
   [EntityType.Magic]: 'MagicTable',
   [EntityType.Fish]: 'SpiritTable',
+  [EntityType.CelestialBook]: 'CelestialBookTable',
 };
 
 /** What the tables say of a thing. */

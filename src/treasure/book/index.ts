@@ -1,0 +1,5 @@
+import './CelestialBookEntity';
+import './CelestialBookModule';
+import './CelestialBookProxy';
+import './CelestialBookReward';
+import './fillPorts';
