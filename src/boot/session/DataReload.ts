@@ -50,8 +50,6 @@ export class DataReload extends EventDispatcher {
     this.wasAway = wasAway;
     this.retries = RETRIES;
     this.askedAt = TimerMgr.Ins.now;
-    // What the managers ask for is answered before the data, and so it is there when the windows are drawn anew.
-    ModuleRegistry.Ins.resetAll(false);
     this.ask();
   }
 
@@ -60,7 +58,9 @@ export class DataReload extends EventDispatcher {
     this.isRunning = false;
   }
 
+  /** What the managers ask for is answered before the data, and so it is there when the windows are drawn anew. */
   private ask(): void {
+    ModuleRegistry.Ins.resetAll(false);
     SystemProxy.Ins.requestInitData({}, [this.attempts.only((data: InitDataR) => this.onData(data)), TAG]);
     NetSession.Ins.expectFrame(SILENCE);
   }
