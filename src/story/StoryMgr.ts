@@ -81,7 +81,7 @@ export class StoryMgr extends EventDispatcher {
   private finish(): number {
     const id = this._currentId;
     this._currentId = 0;
-    UIMgr.Ins.removeView(VIEW, false, false);
+    UIMgr.Ins.close(VIEW);
     return id;
   }
 

@@ -76,6 +76,7 @@ export default node(
     scenery: ref('scenery', GameSprite),
     dialogue: ref('dialogue', StoryDialogueView),
   }),
+  comp(FadeTransition, { playOpen: false, closeDuration: 0.5 }),
   node(
     'scene',
     { ...screen, opacity: 0, color: '#000000' },

@@ -42,8 +42,8 @@ export class StoryView extends View<{ storyId: number }> {
     this.lb_speed.string = `${this.runner.speed}倍速`;
   }
 
-  /** Whoever closes it breaks the story off. */
-  protected override onClose(): void {
+  /** Whoever closes it breaks the story off. The empty screen stays for a moment, and takes the taps that come too late. */
+  protected override onHide(): void {
     TimerMgr.Ins.remove(this.timer);
     this.runner.clear();
     StoryMgr.Ins.dropStory();
