@@ -92,6 +92,10 @@ export class Touch {
     this.lose(hearer => !hearer.node.activeInHierarchy);
   }
 
+  leave(node: Node): void {
+    this.lose(hearer => isInside(hearer.node, node), true);
+  }
+
   private get hearers(): Hearer[] {
     return this.claimer ? [...this.watchers, this.claimer] : this.watchers;
   }

@@ -39,6 +39,11 @@ export const touches = {
   cancel(id: number): void {
     queue(() => end(id, touch => touch.cancel()));
   },
+
+  /** The node and all in it lose the fingers that are down on them: something else stands there now. */
+  leave(node: Node): void {
+    for (const touch of held.values()) touch.leave(node);
+  },
 };
 
 function queue(route: () => void): void {
