@@ -92,12 +92,12 @@ export class ToyModule extends ToyStore {
     RedDotMgr.Ins.refreshDot(ToyCollection);
   }
 
-  onHandbookActivated(record: ToyHandbookRecord | undefined, args: readonly unknown[]): void {
+  onHandbookActivated(record: ToyHandbookRecord | undefined): void {
     if (record) {
-      HeroModule.Ins.setStarExp(record.starExp);
       this.setHandbook(record);
+      HeroModule.Ins.setStarExp(record.starExp);
     }
-    this.emit(ToyModuleEventType.HandbookActivated, ...args);
+    this.emit(ToyModuleEventType.HandbookActivated);
   }
 
   // ---------------------------------------------------------------- stars
@@ -112,13 +112,6 @@ export class ToyModule extends ToyStore {
   countFor(toy: ToyRecord, code: number): number {
     const isCounted = toy.code === code && !toy.heroUuid && isPlain(toy);
     return this.getFreeCount(code) - Number(isCounted);
-  }
-
-  /** What the treasure has become with its next star. */
-  findNextToy(toy: ToyRecord): ToyRecord | undefined {
-    const { nextCode } = ToyTable.get(toy.code) ?? {};
-    const next = this.allToys.filter(({ code, heroUuid }) => code === nextCode && heroUuid === toy.heroUuid);
-    return next.find(({ uuid }) => uuid === toy.uuid) ?? next.find(each => isPlain(each) === isPlain(toy));
   }
 
   // ---------------------------------------------------------------- random attributes

@@ -1,26 +1,24 @@
-/** What `ToyModule` announces. */
+/**
+ * What `ToyModule` announces. What was done to a treasure comes with the treasure as it was when the player asked for it,
+ * and as it is now: it may have left its stack, or lie in one again.
+ */
 export enum ToyModuleEventType {
   /** What the player has, or who wears it. */
   Changed = 0,
   HandbookAdded = 1,
-  /** With what was left with the request. */
   HandbookActivated = 2,
-  /** With what was left with the request; before `Changed`. */
+  /** With the treasure as it was, and its hero; before `Changed`. */
   WearChanged = 4,
-  /** With what was left with the request; before `Changed`. */
+  /** Before `Changed`. */
   UpStarred = 5,
-  /** With the answer, and what was left with the request. */
   SoulLevelUp = 6,
-  /** With the answer, and what was left with the request. */
   SoulBreak = 7,
-  /** With what the treasure would give back. */
+  /** With the treasure, and what it would give back. */
   ResetPreview = 8,
   ResetDone = 9,
-  /** With the answer, and what was left with the request. */
   Reforged = 10,
-  /** With what the two treasures are now, if they can be found. */
+  /** With both treasures as they were, and then as they are now. */
   Exchanged = 11,
-  /** With the answer, and what was left with the request. */
   AttrsCleared = 12,
   ReforgeHintChanged = 13,
   Refined = 14,

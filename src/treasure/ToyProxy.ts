@@ -4,22 +4,27 @@ import { single } from '../core/base/single';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { toast } from '../core/open/toast';
 import { RewardParser } from '../net/entity/RewardParser';
-import type { Requests } from '../net/message/serverModule';
-import type { SReward } from '../net/records/SReward';
+import type { UuidNum } from '../net/records/SEntity';
+import type { SCost, SReward } from '../net/records/SReward';
 import type { ToyRecord } from '../net/records/ToyRecord';
 import { RegisterProxy } from '../net/session/NetProxyRegistry';
 import { ServerProxy } from '../net/session/ServerProxy';
 import { UIMgr } from '../ui/view/UIMgr';
-import { changedToy } from './changedToy';
+import { changedToy, raisedToy } from './changedToy';
 import { ToyModule } from './ToyModule';
 import { ToyModuleEventType } from './ToyModuleEventType';
 import { ToyMsg } from './ToyMsg';
 
-type Asked = Requests<typeof ToyMsg>;
 const { WearChanged, UpStarred, ResetPreview, ResetDone, Refined } = ToyModuleEventType;
 const { SoulLevelUp, SoulBreak, Reforged, Exchanged, AttrsCleared } = ToyModuleEventType;
 
-/** Callbacks are called when the request has succeeded. */
+/** What was done to a treasure. */
+interface Answer {
+  toys?: ToyRecord[];
+  cost?: SCost;
+}
+
+/** What the player does to treasures. `ToyModule` announces what has come of it. */
 @RegisterProxy
 @RegisterClass('ToyProxy')
 export class ToyProxy extends ServerProxy<typeof ToyMsg> {
@@ -29,11 +34,19 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
 
   constructor() {
     const store = () => ToyModule.Ins;
-    const onWorn = (text: string) => (answer: { toys?: ToyRecord[] }, args: unknown[]) => {
-      toast.show(text);
-      store().putToys(answer.toys, WearChanged, args);
-      callBack(answer, args);
-    };
+    const onWorn =
+      (text: string) =>
+      ({ toys }: Answer, [toy, heroUuid]: unknown[]) => {
+        toast.show(text);
+        store().putToys(toys, WearChanged, toy, heroUuid);
+      };
+    const onChanged =
+      (event: ToyModuleEventType) =>
+      ({ toys, cost }: Answer, [before]: unknown[]) => {
+        RewardParser.Ins.apply(undefined, cost);
+        store().putToys(toys);
+        store().emit(event, before, changedToy(before as ToyRecord, toys));
+      };
     super(ToyMsg, {
       toyList({ toys, entries, handbook }) {
         store().setToys(toys);
@@ -44,117 +57,96 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
       takeOff: onWorn('卸下成功'),
       changed: ({ toys }) => store().putToys(toys),
       handbookPush: ({ entries }) => store().addHandbookEntries(entries),
-      upStar(answer, args) {
-        RewardParser.Ins.apply(answer.reward, answer.cost, false);
-        store().putToys(answer.toys, UpStarred, args);
-        callBack(answer, args);
+      upStar({ toys, cost, reward }, [before]) {
+        RewardParser.Ins.apply(reward, cost, false);
+        store().putToys(toys, UpStarred, before, raisedToy(before as ToyRecord, toys));
       },
       activateHandbook({ handbook }, args) {
-        store().onHandbookActivated(handbook, args);
-        callBack({}, args.slice(1));
+        store().onHandbookActivated(handbook);
+        callBack({}, args);
       },
 
-      // ---------------------------------------------------------------- random attributes
-      reforge(answer, args) {
-        RewardParser.Ins.apply(undefined, answer.cost);
-        store().putToys(answer.toys);
-        store().emit(Reforged, answer, args);
-      },
+      reforge: onChanged(Reforged),
+      clearAttrs: onChanged(AttrsCleared),
+      refine: onChanged(Refined),
       exchange({ toys, cost }, args) {
         RewardParser.Ins.apply(undefined, cost);
         store().putToys(toys);
         const [left, right] = args as [ToyRecord, ToyRecord];
-        store().emit(Exchanged, changedToy(left, toys, right), changedToy(right, toys, left));
-      },
-      clearAttrs(answer, args) {
-        store().putToys(answer.toys);
-        store().emit(AttrsCleared, answer, args);
-      },
-      refine({ toys, cost }) {
-        RewardParser.Ins.apply(undefined, cost);
-        store().putToys(toys);
-        store().emit(Refined);
+        store().emit(Exchanged, left, right, changedToy(left, toys, right), changedToy(right, toys, left));
       },
 
-      // ---------------------------------------------------------------- soul casting
-      reset(answer, args) {
-        RewardParser.Ins.apply(answer.reward, answer.cost, false);
-        store().putToys(answer.toys);
-        showReturned(answer.reward);
-        store().emit(ResetDone);
-        callBack(answer, args);
-      },
-      resetPreview(answer, args) {
-        store().emit(ResetPreview, answer.refundList);
-        callBack(answer, args);
-      },
-      soulLevelUp(answer, args) {
-        RewardParser.Ins.apply(undefined, answer.cost);
-        store().putToys(answer.toys);
-        store().emit(SoulLevelUp, answer, args);
-      },
-      soulBreak(answer, args) {
-        RewardParser.Ins.apply(undefined, answer.cost);
-        store().putToys(answer.toys);
-        store().emit(SoulBreak, answer, args);
+      soulLevelUp: onChanged(SoulLevelUp),
+      soulBreak: onChanged(SoulBreak),
+      resetPreview: ({ refundList }, [toy]) => store().emit(ResetPreview, toy, refundList),
+      reset({ reward, ...answer }, args) {
+        RewardParser.Ins.apply(reward, undefined, false);
+        onChanged(ResetDone)(answer, args);
+        showReturned(reward);
       },
     });
   }
 
-  requestList(args?: unknown[]): void {
-    this.send('toyList', undefined, args);
+  requestList(): void {
+    this.send('toyList');
   }
 
   /** What the hero wears comes off. */
-  wear(msg: Asked['wear'], args?: unknown[]): void {
-    this.send('wear', msg, args);
+  wear(toy: ToyRecord, heroUuid: string): void {
+    this.send('wear', { uuid: toy.uuid, heroUuid }, [toy, heroUuid]);
   }
 
-  takeOff(msg: Asked['takeOff'], args?: unknown[]): void {
-    this.send('takeOff', msg, args);
+  takeOff(toy: ToyRecord): void {
+    const { uuid, heroUuid } = toy;
+    this.send('takeOff', { uuid, heroUuid }, [toy, heroUuid]);
   }
 
-  upStar(msg: Asked['upStar'], args?: unknown[]): void {
-    this.send('upStar', msg, args);
+  upStar(toy: ToyRecord): void {
+    this.send('upStar', { uuid: toy.uuid }, [toy]);
   }
 
-  activateHandbook(msg: Asked['activateHandbook'], args?: [code: number, done?: () => void]): void {
-    this.send('activateHandbook', msg, args);
+  activateHandbook(code: number, done?: () => void): void {
+    this.send('activateHandbook', { code }, [done]);
   }
+
+  // ---------------------------------------------------------------- random attributes, by slot
 
   /** What isn't locked is rolled anew. */
-  reforge(msg: Asked['reforge'], args?: unknown[]): void {
-    this.send('reforge', msg, args);
+  reforge(toy: ToyRecord, locked: readonly number[]): void {
+    this.send('reforge', { uuid: toy.uuid, lockSlots: locked.map(slot => ({ slot })) }, [toy]);
   }
 
-  /** With the two treasures as they are now, so that they are found again afterwards. */
-  exchange(msg: Asked['exchange'], toys: [left: ToyRecord, right: ToyRecord]): void {
-    this.send('exchange', msg, toys);
+  /** `chosen` are those of the treasure with more stars, as many as the other one has; none when both have the same. */
+  exchange(left: ToyRecord, right: ToyRecord, chosen: readonly number[]): void {
+    const slotExchange = chosen.map(slot => ({ slot }));
+    this.send('exchange', { uuidLeft: left.uuid, uuidRight: right.uuid, slotExchange }, [left, right]);
   }
 
-  clearAttrs(msg: Asked['clearAttrs'], args?: unknown[]): void {
-    this.send('clearAttrs', msg, args);
+  clearAttrs(toy: ToyRecord): void {
+    this.send('clearAttrs', { uuid: toy.uuid }, [toy]);
   }
 
-  refine(msg: Asked['refine'], args?: unknown[]): void {
-    this.send('refine', msg, args);
+  refine(toy: ToyRecord, slotId: number): void {
+    this.send('refine', { uuid: toy.uuid, slotId }, [toy]);
+  }
+
+  // ---------------------------------------------------------------- soul casting
+
+  soulLevelUp(toy: ToyRecord): void {
+    this.send('soulLevelUp', { uuid: toy.uuid }, [toy]);
+  }
+
+  soulBreak(toy: ToyRecord, uuidInfos: readonly UuidNum[]): void {
+    this.send('soulBreak', { uuid: toy.uuid, uuidInfos }, [toy]);
+  }
+
+  requestResetPreview(toy: ToyRecord): void {
+    this.send('resetPreview', { uuid: toy.uuid }, [toy]);
   }
 
   /** What its soul casting has cost comes back. */
-  reset(msg: Asked['reset'], args?: unknown[]): void {
-    this.send('reset', msg, args);
-  }
-
-  requestResetPreview(msg: Asked['resetPreview'], args?: unknown[]): void {
-    this.send('resetPreview', msg, args);
-  }
-
-  soulLevelUp(msg: Asked['soulLevelUp'], args?: unknown[]): void {
-    this.send('soulLevelUp', msg, args);
-  }
-
-  soulBreak(msg: Asked['soulBreak'], args?: unknown[]): void {
-    this.send('soulBreak', msg, args);
+  reset(toy: ToyRecord): void {
+    this.send('reset', { uuid: toy.uuid }, [toy]);
   }
 }
 

@@ -1,12 +1,22 @@
 import type { ToyRecord } from '../net/records/ToyRecord';
 import { isPlain } from './ToyCounts';
+import { ToyTable } from './toyTables';
+
+const isOwn = (toy: ToyRecord) => !isPlain(toy) || toy.level > 1 || toy.stars > 0;
 
 /**
- * What has become of a treasure whose random attributes have changed, out of what the answer brings. With its first ones it
- * has left its stack, without any it lies in one again. `other` is the one that it exchanged them with.
+ * What has become of a treasure, out of what the answer brings. With its first change it has left its stack; when nothing is
+ * left of its changes, it lies in one again. `other` is the one that it has exchanged attributes with.
  */
 export function changedToy(before: ToyRecord, toys: readonly ToyRecord[] = [], other?: ToyRecord) {
   const alike = toys.filter(({ num, code, uuid }) => num > 0 && code === before.code && uuid !== other?.uuid);
-  const own = alike.find(({ uuid }) => uuid === before.uuid);
-  return isPlain(before) ? (alike.find(toy => !isPlain(toy)) ?? own) : (own ?? alike.find(isPlain));
+  const same = alike.find(({ uuid }) => uuid === before.uuid);
+  return isOwn(before) ? (same ?? alike.find(toy => !isOwn(toy))) : (alike.find(isOwn) ?? same);
+}
+
+/** The same for a treasure that has got its next star. */
+export function raisedToy(before: ToyRecord, toys: readonly ToyRecord[] = []) {
+  const { nextCode } = ToyTable.get(before.code) ?? {};
+  const raised = toys.filter(({ num, code }) => num > 0 && code === nextCode);
+  return raised.find(({ uuid }) => uuid === before.uuid) ?? raised[0];
 }

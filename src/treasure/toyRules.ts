@@ -1,7 +1,7 @@
 import { listOf, readJson } from '../core/base/readJson';
 import { ConfigTable } from '../core/tables/ConfigTable';
-import type { DataTable } from '../core/tables/defineTable';
 import { derived } from '../core/tables/derived';
+import { steps } from '../core/tables/steps';
 import { SkillTable } from '../data/tables/SkillTable';
 import type { ToyRecord } from '../net/records/ToyRecord';
 import { type BreakNeed, ToyExtTable, ToyListTable, ToySoulLevelTable, ToyTable } from './toyTables';
@@ -48,17 +48,8 @@ export function isRefinable({ entryId, attrValue }: { entryId: number; attrValue
 
 // ---------------------------------------------------------------- soul casting
 
-/** Finds the row of a code and a step, in tables that have many steps for each code. */
-function steps<Row extends { code: number }>(table: DataTable<Row>, stepOf: (row: Row) => number) {
-  const rows = derived(
-    table,
-    all => new Map([...all.getValues()].map(row => [`${row.code}:${stepOf(row)}`, row] as const)),
-  );
-  return (code: number, step: number) => rows().get(`${code}:${step}`);
-}
-
-const soulLevels = steps(ToySoulLevelTable, ({ level }) => level);
-const breaks = steps(ToyListTable, ({ id }) => id);
+const soulLevels = steps(ToySoulLevelTable, ({ level }) => level).at;
+const breaks = steps(ToyListTable, ({ id }) => id).at;
 
 type Level = Pick<ToyRecord, 'code' | 'level'>;
 type Stars = Pick<ToyRecord, 'code' | 'stars'>;

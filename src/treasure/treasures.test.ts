@@ -39,10 +39,10 @@ test('copies lie in a stack until one is worn, one reforged and one used up, and
   expect(owned()).toEqual([`${CROWN}×5`]);
   const power = () => HeroModule.Ins.getHero(heroUuid)!.fightCap;
   const before = power();
-  ToyProxy.Ins.wear({ uuid: plain().uuid, heroUuid });
+  ToyProxy.Ins.wear(plain(), heroUuid);
   expect(power()).toBeGreaterThan(before);
-  ToyProxy.Ins.reforge({ uuid: plain().uuid, lockSlots: [] });
-  ToyProxy.Ins.upStar({ uuid: plain().uuid });
+  ToyProxy.Ins.reforge(plain(), []);
+  ToyProxy.Ins.upStar(plain());
   const all = [`${CROWN}×1`, `${CROWN}×1 1`, `${CROWN}×1 worn`, `${CROWN + 1}×1`];
   expect(owned()).toEqual(all);
   relogin();

@@ -118,6 +118,7 @@ test('gear that stays with its hero grows in its row', () => {
   const none = { worn: () => undefined, choose: vi.fn(), takeOff: vi.fn(), showDetails: vi.fn() };
   const changed = () => ({ sender: EquipModule.Ins, type: EquipModuleEventType.EquipChanged });
   const place: GearPlace = { name: '灵韵', feature: FeatureId.Equip, ...none, growth: { next, grow } };
+  heroGear.clear(); // the rows of others would move it out of sight
   heroGear.set(GearSlotKind.EssenceGear, { canWear: () => false, canImprove: () => false, changed, place });
   const view = open();
   const { button } = gears(view)[4]!;

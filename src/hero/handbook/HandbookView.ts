@@ -4,6 +4,8 @@ import { RedDotKey } from '../../data/RedDotKey';
 import type { PointLike } from '../../engine/math';
 import { SkinModule } from '../../player/summoner/SkinModule';
 import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEventType';
+import { ToyModule } from '../../treasure/ToyModule';
+import { ToyModuleEventType } from '../../treasure/ToyModuleEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -52,6 +54,7 @@ export class HandbookView extends View {
     this.listen(HeroModule.Ins, HeroModuleEventType.HandbookChanged, this.showChanges);
     this.listen(HeroSkinModule.Ins, HeroSkinModuleEventType.BookActivated, this.showChanges);
     this.listen(SkinModule.Ins, SummonerModuleEventType.SkinCollectionClaimed, this.showChanges);
+    this.listen(ToyModule.Ins, ToyModuleEventType.HandbookActivated, this.showChanges);
     this.listen(HeroModule.Ins, HeroModuleEventType.StarExpFly, (_, [from, gain]: [PointLike, string]) => {
       this.flight.fly(Number(gain), from, this.points.listBtn.node.toWorld());
     });

@@ -95,7 +95,7 @@ test('a class shows its heroes, and a second tap all of them; one line of skins 
   expect([namesIn(view), tally()]).toEqual([['寒江 已激活', '石破军 未获得'], '灵将收集:  6/11']);
   filter(1);
   expect([namesIn(view).length, view['filters'].selectedIndex]).toEqual([11, TabBar.NONE]);
-  tap(view['tabs'].items[1]!.node);
+  tap(view['tabs'].items[2]!.node);
   expect([namesIn(view).length, tally()]).toEqual([6, '灵将皮肤收集:  0/6']);
   filter(1);
   filter(1);
@@ -104,7 +104,7 @@ test('a class shows its heroes, and a second tap all of them; one line of skins 
 
 test('when everything is loaded anew, the player stays where they are', () => {
   const view = openView(HandbookView);
-  tap(view['tabs'].items[1]!.node);
+  tap(view['tabs'].items[2]!.node);
   tap(view['filters'].items[1]!.node);
   view.redraw();
   expect(view['points']['tally'].string).toBe('主角时装收集:  1/8');
@@ -116,7 +116,7 @@ test('skins are activated too; a refusal changes nothing', () => {
   give(player, [[EntityType.HeroSkin, 210206, 1]]);
   HeroSkinProxy.Ins.requestInfo();
   const view = openView(HandbookView);
-  tap(view['tabs'].items[1]!.node);
+  tap(view['tabs'].items[2]!.node);
   answerNext(heroSkins, 'activateSkinBook', { err: 1 });
   tap(cellOf(view, '白芷·春山').btnGet.node);
   expect([namesIn(view)[0], flying(view)]).toEqual(['白芷·春山 激活', 0]);

@@ -2,6 +2,7 @@ import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { SlotKindType } from '../../data/SlotKindType';
 import { SkinModule } from '../../player/summoner/SkinModule';
+import { ToyModule } from '../../treasure/ToyModule';
 import { classRecords } from '../../ui/common/tab/ClassTabs';
 import { TabBar } from '../../ui/widgets/TabBar';
 import type { TabRecord } from '../../ui/widgets/TabItem';
@@ -10,6 +11,7 @@ import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { type HandbookEntry, HandbookState, handbookEntries } from './HandbookLine';
 import { heroLine } from './heroLine';
 import { fashionLine, heroSkinLine } from './skinLines';
+import { toyLine } from './toyLine';
 
 /** What the player has of a line, and what there is. */
 interface Tally {
@@ -17,6 +19,12 @@ interface Tally {
   count: number;
   total: number;
 }
+
+const tallyOf = (name: string, entries: readonly HandbookEntry[]): Tally => ({
+  name,
+  count: entries.filter(({ state }) => state !== HandbookState.locked).length,
+  total: entries.length,
+});
 
 /** A tab of the handbook, with a row of filters above its list. */
 export interface HandbookTab {
@@ -47,6 +55,17 @@ const HeroHandbookTab: HandbookTab = {
   tally: () => ({ name: '灵将', count: HeroModule.Ins.heroCount(), total: HeroModule.Ins.getBookList().length }),
 };
 
+const ToyHandbookTab: HandbookTab = {
+  kind: SlotKindType.Toy,
+  text: '宝物',
+  notice: RedDotKey.ToyCollection,
+  filters: [],
+  canShowAll: true,
+  hasDot: () => false,
+  entries: () => handbookEntries(toyLine, ToyModule.Ins.handbook.getBookList()),
+  tally: (_filter, entries) => tallyOf('宝物', entries),
+};
+
 /** Skins of the heroes, and of the player's own figure. */
 const skinNames: Readonly<Record<number, string>> = {
   [EntityType.HeroSkin]: '灵将皮肤',
@@ -67,12 +86,8 @@ const SkinHandbookTab: HandbookTab = {
     kind === EntityType.HeroSkin
       ? handbookEntries(heroSkinLine, HeroSkinModule.Ins.getBookList())
       : handbookEntries(fashionLine, SkinModule.Ins.getShownSkins()),
-  tally: (kind, entries) => ({
-    name: skinNames[kind] ?? '',
-    count: entries.filter(({ state }) => state !== HandbookState.locked).length,
-    total: entries.length,
-  }),
+  tally: (kind, entries) => tallyOf(skinNames[kind] ?? '', entries),
 };
 
 /** Side by side. */
-export const handbookTabs: readonly HandbookTab[] = [HeroHandbookTab, SkinHandbookTab];
+export const handbookTabs: readonly HandbookTab[] = [HeroHandbookTab, ToyHandbookTab, SkinHandbookTab];

@@ -1,8 +1,8 @@
 import { ItemSubType } from '../../bag/item/ItemSubType';
 import { ItemTable, type Thing } from '../../bag/item/ItemTable';
 import { listOf } from '../../core/base/readJson';
-import type { DataTable } from '../../core/tables/defineTable';
 import { derived } from '../../core/tables/derived';
+import { steps } from '../../core/tables/steps';
 import { Quality } from '../../data/Quality';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Magical, MagicEntry } from '../../net/records/Magical';
@@ -22,18 +22,6 @@ import {
 } from './magicTables';
 
 // What the tables alone say about divine weapons. The game servers go by the same rules.
-
-/** Finds the row of a code and a step, in tables that have many steps for each code. */
-function steps<Row extends { code: number }>(table: DataTable<Row>, stepOf: (row: Row) => number) {
-  const rows = derived(table, all => {
-    const byCode = new Map<number, Map<number, Row>>();
-    for (const row of all.getValues()) {
-      byCode.set(row.code, (byCode.get(row.code) ?? new Map()).set(stepOf(row), row));
-    }
-    return byCode;
-  });
-  return { of: (code: number) => rows().get(code), at: (code: number, step: number) => rows().get(code)?.get(step) };
-}
 
 const levels = steps(MagicLevelTable, ({ level }) => level);
 const entries = steps(MagicEntryTable, ({ level }) => level);

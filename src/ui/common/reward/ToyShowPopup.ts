@@ -1,5 +1,5 @@
-import { JsonUtil } from '../../../core/base/JsonUtil';
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { listOf } from '../../../core/base/readJson';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { ResPath } from '../../../core/res/ResPath';
 import { TimerMgr } from '../../../core/time/TimerMgr';
@@ -67,7 +67,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   /** What holds for everybody comes first. A treasure of one hero gives everything else only to them. */
   private showAttrs({ baseAttrs, extraAttrs, exclusiveAttrs, exclusiveHeroKind }: ShownToy): void {
     const base = attrLines(baseAttrs);
-    const extra = list<readonly [string, string]>(extraAttrs).map(([name, value]) => `${name} +${value}`);
+    const extra = listOf(extraAttrs).map(([name, value]) => `${name} +${value}`);
     const exclusive = attrLines(exclusiveAttrs);
     this.attrs.items = exclusiveHeroKind ? base : [...base, ...extra];
     this.heroName.node.active = exclusiveHeroKind > 0;
@@ -77,10 +77,10 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   }
 
   private showSkill({ skills, extraAttrs }: ShownToy): void {
-    const skill = list<number>(skills)
+    const skill = listOf(skills)
       .map(id => SkillTable.get(id))
       .findLast(Boolean);
-    this.skill.active = skill !== undefined && !list(extraAttrs).length;
+    this.skill.active = skill !== undefined && !listOf(extraAttrs).length;
     if (!skill) return;
     this.skillIcon.source = ResPath.iconPath(skill.icon);
     this.skillName.string = skill.name;
@@ -111,23 +111,7 @@ export class ToyShowPopup extends PopupView<{ code: number }> {
   }
 }
 
-sampleArgs(ToyShowPopup, () => {
-  const baseAttrs = '[[1,10000],[2,20000]]';
-  const hero = { exclusiveHeroKind: 1, exclusiveAttrs: '[[501,1200]]' };
-  toyShowPort.toy = () => ({
-    name: '碧落琴',
-    icon: 'toy_1',
-    quality: 5,
-    baseAttrs,
-    extraAttrs: '',
-    skills: '',
-    ...hero,
-  });
-  toyShowPort.heroName = () => '云中子';
-  return { code: 1 };
-});
+sampleArgs(ToyShowPopup, () => ({ code: 90000203 }));
 
-const list = <T>(json: string): readonly T[] => JsonUtil.parse<T[]>(json) ?? [];
-
-const attrLines = (json: string) =>
-  list<Attr>(json).map(([id, value]) => `${EntityConfigUtil.attrName(id)} +${EntityConfigUtil.attrText(id, value)}`);
+const attrLines = (attrs: readonly Attr[] | undefined) =>
+  listOf(attrs).map(([id, value]) => `${EntityConfigUtil.attrName(id)} +${EntityConfigUtil.attrText(id, value)}`);

@@ -86,11 +86,8 @@ beforeEach(() => {
     name: '碧落琴',
     icon: 'toy_1',
     quality: 5,
-    baseAttrs: '[[1,10000]]',
+    baseAttrs: [[1, 10000]],
     exclusiveHeroKind: 0,
-    exclusiveAttrs: '',
-    extraAttrs: '',
-    skills: '',
   });
 });
 
@@ -298,8 +295,10 @@ test('a treasure of one hero gives the rest only to them', () => {
     const list = view.g(name);
     return list.active ? list.getComponentsInChildren(GameLabel).map(label => label.string) : [];
   };
-  const toy = { ...toyShowPort.toy(1)!, extraAttrs: '[["全队攻击","5%"]]', exclusiveAttrs: '[[501,1200]]' };
-  toyShowPort.toy = code => ({ ...toy, exclusiveHeroKind: code });
+  const toy = toyShowPort.toy(1)!;
+  toyShowPort.toy = exclusiveHeroKind => {
+    return { ...toy, exclusiveHeroKind, exclusiveAttrs: [[501, 1200]], extraAttrs: [['全队攻击', '5%']] };
+  };
   let view = openView(ToyShowPopup, { code: 0 });
   expect([lines('attrs'), lines('heroAttrs')]).toEqual([['攻击 +100', '全队攻击 +5%'], []]);
   view = openView(ToyShowPopup, { code: 3 });

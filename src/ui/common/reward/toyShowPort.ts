@@ -3,21 +3,20 @@ import { port } from '../../../engine/port';
 /** [attribute, value] */
 export type Attr = readonly [id: number, value: number];
 
-/** A treasure as its table describes it. Lists are JSON texts. */
+/** A treasure as its table describes it. */
 export interface ShownToy {
   readonly name: string;
   readonly icon: string;
   readonly quality: number;
-  /** `Attr` */
-  readonly baseAttrs: string;
+  readonly baseAttrs?: readonly Attr[];
   /** Whose treasure it is; 0 for everybody's. */
   readonly exclusiveHeroKind: number;
-  /** `Attr`, for that hero only */
-  readonly exclusiveAttrs: string;
-  /** [name, value] as they are shown */
-  readonly extraAttrs: string;
-  /** Their ids */
-  readonly skills: string;
+  /** For that hero only. */
+  readonly exclusiveAttrs?: readonly Attr[];
+  /** As they are shown. */
+  readonly extraAttrs?: readonly (readonly [name: string, value: string])[];
+  /** Their ids. */
+  readonly skills?: readonly number[];
 }
 
 /** What the window of a new treasure needs of treasures and heroes. */
