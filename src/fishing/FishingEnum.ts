@@ -55,3 +55,13 @@ export enum RerollPayKind {
   Item = 0,
   Money = 1,
 }
+
+/** How far the player has seen a catch. */
+export enum FishingCatchState {
+  /** There is none. */
+  Normal = 0,
+  /** The server has decided it; the player waits for a bite. */
+  Start = 1,
+  /** It shows how it has ended. */
+  Result = 2,
+}

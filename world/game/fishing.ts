@@ -5,6 +5,7 @@ import { TaskMsg } from '../../src/bag/task/TaskMsg';
 import { listOf } from '../../src/core/base/readJson';
 import { AttrId } from '../../src/data/AttrId';
 import { EntityType } from '../../src/data/EntityType';
+import type { CatchRecord } from '../../src/fishing/catchLog';
 import { CatchOutcome, FishingAttr, RerollPayKind, SpiritKind } from '../../src/fishing/FishingEnum';
 import { FishingMsg, type TackleAttr } from '../../src/fishing/FishingMsg';
 import {
@@ -56,6 +57,7 @@ const rowsOf = <Row extends object>(table: { store: { getValues(): Iterable<Row>
 
 /** What becomes of one cast after the other, and then again from the beginning. */
 const course = 'spirit spirit escape spirit rubbish spirit spirit break spirit'.split(' ');
+const outcomes: Readonly<Record<string, CatchOutcome>> = { escape: CatchOutcome.Escape, break: CatchOutcome.Break };
 
 /** By quality. */
 const usualAge = [0, 400, 2500, 9000, 36_000, 180_000, 900_000, 4_000_000];
@@ -143,14 +145,12 @@ export class SoulFishing {
     return entry;
   }
 
-  /** What bites next; nothing where it gets away. A better bait calls better spirits. */
-  bite(): { outcome: CatchOutcome; code?: number } {
+  /** What bites next, and whether it can be held. A better bait calls better spirits. */
+  bite(): { outcome: CatchOutcome; code: number } {
     const { next, castCount } = this;
     this.next = undefined;
     if (next) return { outcome: CatchOutcome.Success, code: next };
-    const fate = course[castCount % course.length];
-    if (fate === 'escape') return { outcome: CatchOutcome.Escape };
-    if (fate === 'break') return { outcome: CatchOutcome.Break };
+    const fate = course[castCount % course.length]!;
     const all = rowsOf(filled(SpiritTable));
     const sets = rowsOf(filled(FishingSetTable)).filter(({ island }) => island === this.island);
     const here = all.filter(({ code, kind }) =>
@@ -158,7 +158,10 @@ export class SoulFishing {
     );
     here.sort((a, b) => a.quality - b.quality);
     const from = this.bait === settingOf('FishFreeBait') ? 0 : Math.floor(here.length / 2);
-    return { outcome: CatchOutcome.Success, code: here[from + (castCount % (here.length - from))]!.code };
+    return {
+      outcome: outcomes[fate] ?? CatchOutcome.Success,
+      code: here[from + (castCount % (here.length - from))]!.code,
+    };
   }
 
   /** The one that was just caught, or one of the bag that no hero wears. */
@@ -215,6 +218,14 @@ export class SoulFishing {
 
   // ---------------------------------------------------------------- tackle
 
+  /** What testers read of it. */
+  get skills() {
+    const attrs = this.tackles.flatMap(piece => listOf(levelRow(piece)?.attrs));
+    const sum = (id: FishingAttr) => attrs.reduce((all, [kind, value]) => all + (kind === id ? value : 0), 0);
+    const { Lucky, Tough, Active, Focus, Speed } = FishingAttr;
+    return { luck: sum(Lucky), tough: sum(Tough), persistence: sum(Active), focus: sum(Focus), reaction: sum(Speed) };
+  }
+
   tackle(code: number): Tackle | undefined {
     return this.tackles.find(piece => piece.code === code);
   }
@@ -269,16 +280,20 @@ export const fishing = answers(FishingMsg, {
     const { outcome, code } = own.bite();
     own.addPower(-1);
     own.castCount++;
-    own.fish = code ? own.rise(code) : undefined;
+    const isCaught = outcome === CatchOutcome.Success;
+    own.fish = isCaught ? own.rise(code) : undefined;
     const entry = own.fish && own.note(own.fish);
-    own.learn(code ? rowOf({ code }).quality + 1 : 1);
+    own.learn(isCaught ? rowOf({ code }).quality + 1 : 1);
     const { info } = own;
+    const time = 4 + (own.castCount % 5);
+    const record: CatchRecord = { code, time, outcome, age: own.fish?.age, ...own.skills };
     player.afterAnswer(() => {
       player.push(FishingMsg, 'masterExp', own);
+      player.push(FishingMsg, 'fishingLog', { info: JSON.stringify(record) });
       did(player, Deed.SoulCast);
-      if (code) did(player, Deed.SpiritCaught);
+      if (isCaught) did(player, Deed.SpiritCaught);
     });
-    return { info, time: 4 + (own.castCount % 5), outcome, entry, cost };
+    return { info, time, outcome, entry, cost };
   },
   keepFish(_request, player) {
     const own = player.get(SoulFishing);

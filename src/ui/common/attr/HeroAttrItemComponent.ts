@@ -43,7 +43,7 @@ export interface AttrRow {
 
 /** One attribute with its icon, name and number. It fills what the prefab has of these. */
 @RegisterClass('HeroAttrItemComponent')
-export class HeroAttrItemComponent extends BaseItem<AttrRow> {
+export class HeroAttrItemComponent<Row extends AttrRow = AttrRow> extends BaseItem<Row> {
   @field nameLabel?: Label;
   @field valueLabel?: Label;
   @field extraLabel?: Label;
@@ -53,7 +53,7 @@ export class HeroAttrItemComponent extends BaseItem<AttrRow> {
   /** As the prefab has them: a cell is used again for other rows. */
   private readonly looks = new Map<Label, { color: Color; fontSize: number }>();
 
-  setData(row: AttrRow | undefined): void {
+  setData(row: Row | undefined): void {
     this.data = row;
   }
 
@@ -66,7 +66,7 @@ export class HeroAttrItemComponent extends BaseItem<AttrRow> {
     }
     if (nameLabel && (kind || nameText !== undefined)) {
       nameLabel.node.active = showAttrName;
-      nameLabel.string = nameText ?? EntityConfigUtil.attrName(kind);
+      nameLabel.string = nameText ?? this.nameOf(kind);
       this.dress(nameLabel, this.data.nameColor, this.data.nameFontSize);
     }
     this.showValue();
@@ -104,7 +104,11 @@ export class HeroAttrItemComponent extends BaseItem<AttrRow> {
     return this.data.valueSuffix ?? EntityConfigUtil.attrSuffix(this.data.kind ?? 0);
   }
 
-  private numberOf(value: number | undefined): number {
+  protected nameOf(kind: number): string {
+    return EntityConfigUtil.attrName(kind);
+  }
+
+  protected numberOf(value: number | undefined): number {
     return EntityConfigUtil.attrValue(this.data.kind ?? 0, value, this.data.toFixed || 0);
   }
 
