@@ -14,7 +14,7 @@ import { ShopWareItem } from './ShopWareItem';
 export const wareCell = (name: string): PrefabNode =>
   node(
     name,
-    { size: [218, 268] },
+    { size: [218, 280] },
     plate('ui/common/panel'),
     comp(ShopWareItem, {
       icon: ref('wareIcon', ItemIcon),
@@ -26,15 +26,15 @@ export const wareCell = (name: string): PrefabNode =>
     }),
     node(
       'shine',
-      { at: [0, 56], scale: 0.72 },
+      { at: [0, 62], scale: 0.72 },
       comp(SpinePlayer, { source: ResPath.effectPath('shop_shine_gold'), defaultAction: 'idle' }),
     ),
-    itemIcon('wareIcon', { at: [0, 56] }, { touchEnabled: true }),
-    outlined('wareName', '', { at: [0, -21], size: [204, 46], fontSize: 24 }),
-    costButton('buyBtn', '', { at: [0, -84], size: [184, 84], fontSize: 22 }),
+    itemIcon('wareIcon', { at: [0, 62] }, { touchEnabled: true }),
+    outlined('wareName', '', { at: [0, -15], size: [204, 46], fontSize: 24 }),
+    costButton('buyBtn', '', { at: [0, -84], size: [184, 96], fontSize: 24 }),
     node(
       'discount',
-      { at: [-68, 112], size: [86, 42] },
+      { at: [-68, 118], size: [86, 42] },
       plate('ui/common/btn_small_red'),
       outlined('discountText', '', { at: [0, 2], size: [72, 30], fontSize: 22 }),
     ),

@@ -3,6 +3,7 @@ import { SoundName } from '../../data/SoundName';
 import { stopTweens, tween } from '../../engine/tween';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { AudioMgr } from '../../ui/audio/AudioMgr';
+import { StarBar } from '../../ui/common/item/StarBar';
 import { sampleArgs } from '../../ui/view/samples';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { HeroSuccessPopup } from '../obtain/HeroSuccessPopup';
@@ -19,13 +20,16 @@ const FLIGHT = 0.2;
 export class HeroStarSuccessPopup extends HeroSuccessPopup<GrownHero> {
   /** Where the star strikes. */
   private readonly flash = this.c('flash', SpinePlayer);
+  private readonly oldStars = this.c('oldStars', StarBar);
+  private readonly newStars = this.c('newStars', StarBar);
 
   override onOpen(args: GrownHero): void {
     super.onOpen(args);
     const { oldHero, newHero } = args;
-    const stars = { name: '星级：', leftAttr: oldHero.starLevel, rightAttr: newHero.starLevel };
     this.showHero(newHero);
-    this.showRows(striped([stars, ...basicRises(oldHero, newHero)]));
+    this.oldStars.setData(oldHero.starLevel);
+    this.newStars.setData(newHero.starLevel);
+    this.showRows(striped(basicRises(oldHero, newHero)));
     this.land();
     this.newStar?.setScale(0);
   }

@@ -15,6 +15,7 @@ import type { Hero } from '../../net/records/Hero';
 import { NetSession } from '../../net/session/NetSession';
 import { enterGame } from '../../testing';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { StarBar } from '../../ui/common/item/StarBar';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { AnyView } from '../../ui/view/ViewRegistry';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -113,7 +114,8 @@ test('a new star flies to its place, and only then a tap closes the window; two 
   clock.advance(0.9);
   expect([success.name, star(), success.closeOnMaskTap]).toEqual(['HeroStarSuccessPopup', 0, false]);
   clock.advance(1);
-  expect([star(), success.closeOnMaskTap, textsIn(success, 'rows').slice(0, 7)]).toEqual([1, true, '星级： 1 4']);
+  const count = (row: string) => success.c(row, StarBar).stars.filter(({ node }) => node.active).length;
+  expect([star(), success.closeOnMaskTap, count('oldStars'), count('newStars')]).toEqual([1, true, 1, 4]);
 });
 
 /** With rows for the first step of the awakening only. */

@@ -14,8 +14,12 @@ import { heroModel } from '../model/heroModelPrefab';
 
 const WIDTH = 580;
 
-/** What `HeroSuccessPopup` shows; `more` stands below the numbers. The headline is the path of a skeleton. */
-export const successWindow = (name: string, headline: string, ...more: PrefabNode[]): PrefabNode =>
+/** What `HeroSuccessPopup` shows, with more above and below the numbers. The headline is the path of a skeleton. */
+export const successWindow = (
+  name: string,
+  headline: string,
+  { above = [], below = [] }: { above?: readonly PrefabNode[]; below?: readonly PrefabNode[] } = {},
+): PrefabNode =>
   node(
     name,
     { size: [720, 1280] },
@@ -41,8 +45,9 @@ export const successWindow = (name: string, headline: string, ...more: PrefabNod
         { size: [WIDTH, 0], anchor: [0.5, 1] },
         plate('ui/common/panel'),
         comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 16, paddingTop: 20, paddingBottom: 20 }),
+        ...above,
         layoutList('rows', { size: [WIDTH - 40, 0] }, { type: 'vertical' }, riseRow('row', { size: [WIDTH - 40, 46] })),
-        ...more,
+        ...below,
       ),
     ),
     text('hint', '点击空白处关闭', { at: [0, -596], fontSize: 24, color: MUTED }),

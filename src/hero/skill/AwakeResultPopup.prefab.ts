@@ -5,14 +5,12 @@ import { picture } from '../../ui/prefabs/pictures';
 import { successWindow } from '../obtain/successPrefab';
 import { heroSkillIcon } from './heroSkillPrefab';
 
-export default successWindow(
-  'AwakeResultPopup',
-  ResPath.spinePath('awaken_success'),
-  node(
-    'skills',
-    { size: [540, 150] },
-    skillIcon('oldSkill', { at: [-130, 16] }, { named: true }),
-    node('skillArrow', { at: [0, 16] }, picture('ui/common/arrow_right')),
-    heroSkillIcon('changedSkill', { at: [130, 16] }, { named: true }),
-  ),
+const skills = node(
+  'skills',
+  { size: [540, 150] },
+  skillIcon('oldSkill', { at: [-130, 16] }, { named: true }),
+  node('skillArrow', { at: [0, 16] }, picture('ui/common/arrow_right')),
+  heroSkillIcon('changedSkill', { at: [130, 16] }, { named: true }),
 );
+
+export default successWindow('AwakeResultPopup', ResPath.spinePath('awaken_success'), { below: [skills] });

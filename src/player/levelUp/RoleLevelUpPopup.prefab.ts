@@ -11,6 +11,9 @@ import { outlined } from '../../ui/prefabs/texts';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 
+/** Of the levels: below the toast that tells of the experience. */
+const LEVELS = 84;
+
 const spine = (name: string, source: string, action: string, props: NodeProps = {}) =>
   node(name, props, comp(SpinePlayer, { source, defaultAction: action }));
 
@@ -39,12 +42,12 @@ export default node(
     comp(ScaleButton, { Scale: 1 }),
     spine('spine3', ResPath.effectPath('gold_light'), 'daiji', { at: [0, 330], scale: 2 }),
     spine('spine4', ResPath.spinePath('role_levelup'), 'kaiqi', { at: [0, 330] }),
-    outlined('lb_old', '', { at: [-60, 150], anchor: [1, 0.5], fontSize: 36 }),
-    node('arrow', { at: [0, 150] }, picture('ui/common/arrow_right')),
-    outlined('lb_new', '', { at: [60, 150], anchor: [0, 0.5], fontSize: 44, color: GOLD }),
+    outlined('lb_old', '', { at: [-60, LEVELS], anchor: [1, 0.5], fontSize: 36 }),
+    node('arrow', { at: [0, LEVELS] }, picture('ui/common/arrow_right')),
+    outlined('lb_new', '', { at: [60, LEVELS], anchor: [0, 0.5], fontSize: 44, color: GOLD }),
     node(
       'content',
-      { at: [0, 96], size: [600, 0], anchor: [0.5, 1] },
+      { at: [0, LEVELS - 54], size: [600, 0], anchor: [0.5, 1] },
       column(36),
       rewards,
       node(
