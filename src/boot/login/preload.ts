@@ -1,6 +1,7 @@
 import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { Prefab } from '../../engine/assets/Prefab';
+import { buttonPictures } from '../../ui/common/button/ColorBtn';
 
 /** The code of all that the login does without. */
 export const FEATURES = 'features';
@@ -12,6 +13,7 @@ export function fetchEarly(): void {
   const assets = ResMgr.resInstance;
   assets.loadBundle(FEATURES, error => {
     if (error) return; // the login asks again when it needs them
+    holdButtons();
     for (const [bundle, screen] of Object.entries(early)) {
       assets.loadBundle(bundle, () => {
         const path = screen && ResPath.prefabPath(screen);
@@ -19,4 +21,10 @@ export function fetchEarly(): void {
       });
     }
   });
+}
+
+/** For good: so a button has its colour from its first moment on. */
+function holdButtons(): void {
+  const assets = ResMgr.resInstance;
+  for (const path of buttonPictures()) assets.loadSpriteFrame(path, (_error, frame) => assets.addRefs(frame));
 }

@@ -31,6 +31,10 @@ const pictures: Record<BtnColor, string> = {
   [BtnColor.GOTO]: 'jump/btn_goto_blue',
 };
 
+/** Of all colours. */
+export const buttonPictures = (): string[] =>
+  Object.keys(pictures).flatMap(color => buttonPicture(Number(color)) || []);
+
 export function buttonPicture(color: BtnColor): string {
   const name = pictures[color];
   if (!name) return '';
@@ -116,6 +120,7 @@ export class ColorBtn extends ScaleButton {
 
   private showColor(): void {
     this.bgSprite!.source = buttonPicture(this._color);
+    this.bgSprite!.dropOld();
     this.onColorChanged();
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ResMgr } from '../../../core/res/ResMgr';
 import { BtnColor } from '../../../data/BtnColor';
 import { Prefab } from '../../../engine/assets/Prefab';
 import { Color } from '../../../engine/Color';
@@ -53,6 +54,15 @@ test('what is set before the button is there shows with it, also that it is grey
   expect([btn.string, btn.color, grey.enabled]).toEqual(['', BtnColor.CLAIM, true]);
   btn.color = BtnColor.GREEN;
   expect(grey.enabled).toBe(false);
+});
+
+test('a colour that the game has loaded is there at once', () => {
+  const btn = make(button('btn', '领取'), ColorBtn);
+  show(btn);
+  ResMgr.resInstance.loadSpriteFrame(buttonPicture(BtnColor.GREEN));
+  clock.advance(0.1);
+  btn.color = BtnColor.GREEN;
+  expect(btn.bgSprite!.frame?.name).toBe('btn_green');
 });
 
 test('a list cell can bind it', () => {
