@@ -1,11 +1,18 @@
 import { ActModule } from '../../activity/ActModule';
 import { ActRecord } from '../../activity/ActMsg';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { sampleBattle } from '../../battle/view/sampleBattle';
+import { ResPath } from '../../core/res/ResPath';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { BattleType } from '../../data/BattleType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { samplePlayer } from '../../player/samplePlayer';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { dressBattle, usualLook } from '../battle/dressBattle';
+import { playerFigure } from '../battle/playerFigure';
 import { RiskModule } from '../RiskModule';
 import { HangupInfo, StageInfo } from '../RiskMsg';
 
@@ -20,10 +27,26 @@ const activities = (now: number): [id: number, hours: number, data: object, cont
   [1019, 26, {}],
 ];
 
+/** What the login brings. The battle never ends. */
+function sampleField(): void {
+  const { Risk } = BattleType;
+  if (BattleModule.Ins.getBattleConfig(Risk)) return;
+  const onEnd = (uuid: string) => {
+    BattleSceneMgr.Ins.replayBattle(uuid);
+    return true;
+  };
+  BattleModule.Ins.setBattleConfig(Risk, { ctrlArg: ResPath.prefabPath('HangupBattle'), onEnd });
+  BattleModule.Ins.addBattle(sampleBattle({ battleType: Risk }));
+  const record = BattleModule.Ins.getBattle('sample')!;
+  dressBattle(record, { stage: 5, wave: 4, aiType: 1, figure: playerFigure(Risk) }, usualLook(record));
+  BattleSceneMgr.Ins.getScene(Risk).addBattle(record.uuid);
+}
+
 /** Everything is open. */
 export function sampleHome(): undefined {
   FunctionOpenTable.parse('');
   samplePlayer();
+  sampleField();
   RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 4, claimed: [2] }));
 
   const now = TimeMgr.Ins.serverTime();
