@@ -47,21 +47,13 @@ export abstract class SkillSlotBar extends BaseComponent {
     this.ghost.node.active = false;
     this.touched = 0;
     const { node } = this.slots;
-    node.on('touch-start', this.onTouchStart, this);
-    node.on('touch-move', this.onTouchMove, this);
-    node.on('touch-end', this.onTouchEnd, this);
-    node.on('touch-cancel', this.onTouchEnd, this);
+    this.listen(node, 'touch-start', this.onTouchStart);
+    this.listen(node, 'touch-move', this.onTouchMove);
+    this.listen(node, 'touch-end', this.onTouchEnd);
+    this.listen(node, 'touch-cancel', this.onTouchEnd);
     const { model, changed, saved } = this.equipped;
-    model.on(changed, this.refresh, this);
-    model.on(saved, this.onSaved, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.slots.node.offTarget(this);
-    const { model, changed, saved } = this.equipped;
-    model.off(changed, this.refresh, this);
-    model.off(saved, this.onSaved, this);
+    this.listen(model, changed, this.refresh);
+    this.listen(model, saved, this.onSaved);
   }
 
   // ---------------------------------------------------------------- touches

@@ -43,18 +43,16 @@ export class ChatPanel extends BaseComponent {
   }
 
   override onEnable(): void {
-    ChatModule.Ins.on(ChatModuleEventType.NewMsg, this.onMessage, this);
-    ChatModule.Ins.on(ChatModuleEventType.HistoryArrived, this.onHistory, this);
-    this.sendBtn.on(TouchEventType.Click, this.onSend, this);
-    this.emojiBtn.on(TouchEventType.Click, this.onEmoji, this);
+    super.onEnable();
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onMessage);
+    this.listen(ChatModule.Ins, ChatModuleEventType.HistoryArrived, this.onHistory);
+    this.listen(this.sendBtn, TouchEventType.Click, this.onSend);
+    this.listen(this.emojiBtn, TouchEventType.Click, this.onEmoji);
     this.showChannel();
   }
 
   override onDisable(): void {
-    ChatModule.Ins.off(ChatModuleEventType.NewMsg, this.onMessage, this);
-    ChatModule.Ins.off(ChatModuleEventType.HistoryArrived, this.onHistory, this);
-    this.sendBtn.off(TouchEventType.Click, this.onSend, this);
-    this.emojiBtn.off(TouchEventType.Click, this.onEmoji, this);
+    super.onDisable();
     this.column!.clear();
   }
 

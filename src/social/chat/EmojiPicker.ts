@@ -18,14 +18,10 @@ export class EmojiPicker extends BaseComponent {
   }
 
   override onEnable(): void {
+    super.onEnable();
     this.list.items = Array.from({ length: this.count }, (_, i) => ({ code: `${i + 1}`.padStart(3, '0') }));
-    this.node.on('touch-end', this.toggle, this);
-    ChatModule.Ins.on(ChatModuleEventType.EmojiPicked, this.onPicked, this);
-  }
-
-  override onDisable(): void {
-    this.node.off('touch-end', this.toggle, this);
-    ChatModule.Ins.off(ChatModuleEventType.EmojiPicked, this.onPicked, this);
+    this.listen(this.node, 'touch-end', this.toggle);
+    this.listen(ChatModule.Ins, ChatModuleEventType.EmojiPicked, this.onPicked);
   }
 
   private onPicked(_chat: ChatModule, [code]: [string]): void {

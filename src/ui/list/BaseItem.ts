@@ -90,12 +90,7 @@ export class BaseItem<Data extends object = object> extends BaseComponent {
 
   override onEnable(): void {
     super.onEnable();
-    if (this.touchable) this.node.on('touch-end', this.onTouchEnd, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.node.off('touch-end', this.onTouchEnd, this);
+    if (this.touchable) this.listen(this.node, 'touch-end', this.onTouchEnd);
   }
 
   private onTouchEnd(touch: NodeTouchEvent): void {

@@ -234,16 +234,14 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
       if (button) button.locked = false;
     }
     const scroller = this.scrollView?.node;
-    scroller?.on('scroll-began', this.onScrollBegan, this);
-    scroller?.on('scrolling', this.onScrolling, this);
-    scroller?.on('scroll-ended', this.onScrollEnded, this);
-    this.content?.parent?.on('size-changed', this.onViewResized, this);
+    this.listen(scroller, 'scroll-began', this.onScrollBegan);
+    this.listen(scroller, 'scrolling', this.onScrolling);
+    this.listen(scroller, 'scroll-ended', this.onScrollEnded);
+    this.listen(this.content?.parent, 'size-changed', this.onViewResized);
   }
 
   override onDisable(): void {
     super.onDisable();
-    this.scrollView?.node.offTarget(this);
-    this.content?.parent?.offTarget(this);
     for (const { node } of this.cells) this.appear.finish(node);
     this.setOnAppearDone(undefined);
   }

@@ -30,16 +30,17 @@ export class FormationDragBoard extends BaseComponent {
   private grip?: Vec2;
 
   override onEnable(): void {
+    super.onEnable();
     const { touchArea } = this;
-    touchArea?.on('touch-start', this.onTouchStart, this);
-    touchArea?.on('touch-move', this.onTouchMove, this);
-    touchArea?.on('touch-end', this.onTouchEnd, this);
-    touchArea?.on('touch-cancel', this.putBack, this);
+    this.listen(touchArea, 'touch-start', this.onTouchStart);
+    this.listen(touchArea, 'touch-move', this.onTouchMove);
+    this.listen(touchArea, 'touch-end', this.onTouchEnd);
+    this.listen(touchArea, 'touch-cancel', this.putBack);
     this.putBack();
   }
 
   override onDisable(): void {
-    this.touchArea?.offTarget(this);
+    super.onDisable();
     this.putBack();
   }
 

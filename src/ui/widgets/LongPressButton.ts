@@ -31,15 +31,14 @@ export class LongPressButton extends EventComponent {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.on('touch-start', this.onPress, this);
-    this.node.on('touch-move', this.onMove, this);
-    this.node.on('touch-end', this.endPress, this);
-    this.node.on('touch-cancel', this.endPress, this);
+    this.listen(this.node, 'touch-start', this.onPress);
+    this.listen(this.node, 'touch-move', this.onMove);
+    this.listen(this.node, 'touch-end', this.endPress);
+    this.listen(this.node, 'touch-cancel', this.endPress);
   }
 
   override onDisable(): void {
     super.onDisable();
-    this.node.offTarget(this);
     this.endPress();
   }
 

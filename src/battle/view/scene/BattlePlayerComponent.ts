@@ -70,15 +70,10 @@ export class BattlePlayerComponent extends BaseComponent {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.on(BattleSceneEvent.Ready, this.onReady, this);
-    this.node.on(BattleSceneEvent.Start, this.onStart, this);
-    this.node.on(BattleSceneEvent.End, this.onEnd, this);
+    this.listen(this.node, BattleSceneEvent.Ready, this.onReady);
+    this.listen(this.node, BattleSceneEvent.Start, this.onStart);
+    this.listen(this.node, BattleSceneEvent.End, this.onEnd);
     this.begin();
-  }
-
-  override onDisable(): void {
-    this.node.offTarget(this);
-    super.onDisable();
   }
 
   override onDestroy(): void {
