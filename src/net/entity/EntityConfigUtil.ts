@@ -2,7 +2,7 @@ import { tableByName } from '../../core/tables/defineTable';
 import { AttrDisplay } from '../../data/AttrDisplay';
 import { EntityType } from '../../data/EntityType';
 import { HeroGradeMarks } from '../../data/GameConst';
-import { Quality, QualityColor } from '../../data/Quality';
+import { Quality, QualityColor, QualityInk } from '../../data/Quality';
 import { AttrTable } from '../../data/tables/AttrTable';
 import type { Node } from '../../engine/Node';
 import { type EntityRow, entityRow } from './entityRow';
@@ -49,6 +49,11 @@ export class EntityConfigUtil {
 
   static qualityColor(quality: number): string {
     return QualityColor[quality] ?? '#ffffff';
+  }
+
+  /** The same for names on light paper. */
+  static qualityInk(quality: number): string {
+    return QualityInk[quality] ?? QualityInk[0]!;
   }
 
   /** Tier 0 of the heroes has a badge, 1 and 2 share one, and so do 3 and 4; the others have none. */
