@@ -38,7 +38,8 @@ export function iconShape(name: string, fill: string): string {
 
 /**
  * The icon an address means: by its own words, first the one that names a form, then from the last to the first, by a
- * game word or else by an icon's name; then by the folders' words; `fallback` topics serve the rest. Siblings get different icons of the same kind.
+ * game word or else by an icon's name; then by the folders' words; `fallback` topics serve the rest. Siblings get
+ * different icons of the same kind.
  */
 export function iconFor(
   own: readonly string[],
