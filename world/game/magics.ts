@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import { ItemSubType } from '../../src/bag/item/ItemSubType';
 import { ItemTable, type Thing } from '../../src/bag/item/ItemTable';
 import { listOf } from '../../src/core/base/readJson';
 import { EntityType } from '../../src/data/EntityType';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
 import { copyWith } from '../../src/net/message/copyWith';
+import type { Sent } from '../../src/net/message/message';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import { Magical } from '../../src/net/records/Magical';
 import type { UuidNum } from '../../src/net/records/SEntity';
@@ -28,7 +30,7 @@ import { HeroBook } from './heroBook';
 import { Heroes } from './heroes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { charge, give, keeps, summed } from './things';
+import { charge, give, joined, keeps, summed } from './things';
 
 const { Exp, Item, Magic } = EntityType;
 const REFUSED = { err: 1 };
@@ -83,33 +85,34 @@ export class Weapons {
 
   // ---------------------------------------------------------------- coming and going
 
-  /** Equal materials share a record, which comes with the number that was added. */
-  add(code: number, num: number): Magical[] {
+  /** Equal materials share a record, which comes with the number that was added. A weapon may keep another one's traits. */
+  add(code: number, num: number, entry?: Magical['entry']): Magical[] {
     const { kind } = MagicTable.get(code)!;
-    if (kind === MagicType.Normal) return Array.from({ length: num }, () => this.forge(code));
+    if (kind === MagicType.Normal) return Array.from({ length: num }, () => this.forge(code, entry));
     let stack = this.weapons.find(weapon => weapon.code === code);
     if (stack) stack.num += num;
     else this.weapons.push((stack = ProtoCodec.create(Magical, { uuid: randomUUID(), code, num, fresh: true })));
     return [ProtoCodec.create(Magical, { ...stack, num })];
   }
 
-  private forge(code: number): Magical {
-    const traits = this.newTraits(code);
-    const entry = Object.fromEntries(
-      POSITIONS.map((position, i) => [position, { id: traits[i] ?? 0, traitOn: i < traits.length }]),
-    );
+  private forge(code: number, entry: Sent<typeof Magical>['entry'] = this.newEntries(code)): Magical {
     const weapon = ProtoCodec.create(Magical, { uuid: randomUUID(), code, level: 1, num: 1, fresh: true, entry });
     this.weapons.push(weapon);
     this.collect(weapon);
     return weapon;
   }
 
-  private newTraits(code: number): number[] {
-    const [pool, counts] = MagicTable.get(code)!.traitPool!;
-    const traits = [...MagicTraitPoolTable.store.getValues()].filter(({ poolId }) => poolId === pool);
+  private newEntries(code: number) {
+    const [, counts] = MagicTable.get(code)!.traitPool!;
+    const traits = rules.poolTraits(code);
     const [count = 0] = counts[this.made % counts.length]!;
     const first = this.made++ * 3;
-    return Array.from({ length: count }, (_, i) => traits[(first + i) % traits.length]!.id);
+    return Object.fromEntries(
+      POSITIONS.map((position, i) => {
+        const isOn = i < count;
+        return [position, { id: isOn ? traits[(first + i) % traits.length]! : 0, traitOn: isOn }];
+      }),
+    );
   }
 
   /** The weapons, if there are so many of each and all of them will do. */
@@ -210,8 +213,7 @@ export const magics = answers(MagicMsg, {
   },
   wear({ uuid, heroUuid }, player) {
     const weapon = player.get(Weapons).find(uuid);
-    const canWear = weapon && MagicTable.get(weapon.code)!.kind === MagicType.Normal;
-    if (!canWear || !player.get(Heroes).find(heroUuid)) return REFUSED;
+    if (!weapon || !rules.isWearable(weapon) || !player.get(Heroes).find(heroUuid)) return REFUSED;
     for (const hero of player.get(Weapons).wear(weapon, heroUuid)) player.get(Heroes).onGearChanged(hero);
     return { magical: weapon };
   },
@@ -364,3 +366,22 @@ keeps(Magic, {
   knows: code => filled(MagicTable).get(code) !== undefined,
   add: (player, code, num) => ({ magicals: player.get(Weapons).add(code, num) }),
 });
+
+/** By an item that names what becomes of a weapon, and of which quality it has to be. Nothing for other items. */
+export function convertWeapon(player: Player, { code, ext }: { code: number; ext: string }) {
+  const item = filled(ItemTable).get(code);
+  if (item?.kind !== ItemSubType.WeaponConvertItem) return undefined;
+  const [target, [quality]] = item.effect as unknown as [target: number, filter: [quality: number]];
+  const own = player.get(Weapons);
+  const part = { uuid: String(JSON.parse(ext || '[]')[0]), num: 1 };
+  const willDo = (weapon: Magical) => {
+    const isNew = weapon.fresh && !weapon.heroUuid && rules.isWearable(weapon);
+    return isNew && weapon.code !== target && rules.qualityOf(weapon.code) === quality;
+  };
+  const [before] = own.materials([part], willDo) ?? [];
+  if (!before) return REFUSED;
+  const cost = charge(player, [[Item, code, 1]]);
+  if (!cost) return TOO_FEW_ITEMS;
+  const costInfo = joined([cost, own.take([part])]);
+  return { costInfo, rewardInfo: { magicals: own.add(target, 1, before.entry) } };
+}

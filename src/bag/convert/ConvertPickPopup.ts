@@ -1,13 +1,13 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { EntityType } from '../../data/EntityType';
+import { MagicModule } from '../../treasure/magic/MagicModule';
+import { sampleMagic } from '../../treasure/magic/sampleMagic';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { gearPort } from '../gearPort';
-import { fillSampleGear } from '../sampleGear';
 import type { ConvertChoice, ConvertPickCell } from './ConvertPickCell';
 
 interface Args {
@@ -37,8 +37,8 @@ export class ConvertPickPopup extends PopupView<Args> {
 }
 
 sampleArgs(ConvertPickPopup, () => {
-  fillSampleGear();
-  const [first, second] = gearPort.weapons();
+  sampleMagic();
+  const [first, second] = MagicModule.Ins.weapons;
   const kind: Args['kind'] = EntityType.Magic;
   const choice = { kind, onClick() {}, pickedUuid: first!.uuid };
   return {

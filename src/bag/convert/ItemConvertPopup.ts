@@ -8,6 +8,7 @@ import { RuneTable } from '../../equip/rune/runeTables';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { Magical } from '../../net/records/Magical';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
@@ -19,7 +20,6 @@ import { NodeUtil } from '../../ui/widgets/NodeUtil';
 import { BagModule } from '../BagModule';
 import { BagModuleEventType } from '../BagModuleEventType';
 import { BagProxy } from '../BagProxy';
-import { gearPort } from '../gearPort';
 import type { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { sampleItem } from '../item/sampleItem';
@@ -130,7 +130,7 @@ export class ItemConvertPopup extends PopupView<ItemData> {
     const [quality] = this.params[1];
     const isFitting = ({ code, heroUuid, level, star }: Magical) =>
       code !== this.targetCode && !heroUuid && level === 1 && !star && qualityOf(code) === quality;
-    return gearPort.weapons().filter(isFitting);
+    return MagicModule.Ins.weapons.filter(isFitting);
   }
 
   private get runes() {

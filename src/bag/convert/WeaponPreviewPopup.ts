@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { listOf } from '../../core/base/readJson';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { EntityType } from '../../data/EntityType';
 import { QualityName } from '../../data/Quality';
@@ -8,13 +9,13 @@ import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { Magical } from '../../net/records/Magical';
+import { levelRow, realmBonus } from '../../treasure/magic/magicRules';
+import { sampleMagic } from '../../treasure/magic/sampleMagic';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { gearPort } from '../gearPort';
-import { fillSampleGear } from '../sampleGear';
 import { attrLines, traitLines } from './attrLines';
 
 interface Args {
@@ -43,12 +44,11 @@ export class WeaponPreviewPopup extends PopupView<Args> {
     this.lb_name.node.color = Color.fromHex(EntityConfigUtil.qualityColor(itemInfo.quality));
     this.lb_quality.string = `品质：${QualityName[itemInfo.quality]?.gradeName ?? ''}`;
     this.lb_desc.string = itemInfo.description;
-    this.attrs.string = attrLines(gearPort.weaponAttrs(itemInfo.code)).join('<br/>');
+    this.attrs.string = attrLines(listOf(levelRow(itemInfo.code, 1)?.attrs)).join('<br/>');
     this.traits.node.active = selectedWeapon !== undefined;
     this.hints.active = !selectedWeapon;
     if (!selectedWeapon) return;
-    const { soulRealm } = selectedWeapon;
-    this.traits.string = traitLines(selectedWeapon, soulRealm, gearPort.realmBonus(soulRealm)).join('<br/>');
+    this.traits.string = traitLines(selectedWeapon, realmBonus(selectedWeapon)).join('<br/>');
   }
 
   protected override onShow(): void {
@@ -57,7 +57,6 @@ export class WeaponPreviewPopup extends PopupView<Args> {
 }
 
 sampleArgs(WeaponPreviewPopup, () => {
-  fillSampleGear();
-  const [target, selectedWeapon] = gearPort.weapons();
-  return { itemInfo: EntityFactory.Ins.createByType(EntityType.Magic, target!.code)!, selectedWeapon };
+  const selectedWeapon = sampleMagic();
+  return { itemInfo: EntityFactory.Ins.createByType(EntityType.Magic, 110000202)!, selectedWeapon };
 });

@@ -1,6 +1,9 @@
+import { SkillTable } from '../../data/tables/SkillTable';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Magical } from '../../net/records/Magical';
-import { type Attr, gearPort } from '../gearPort';
+import { traitsOf } from '../../treasure/magic/magicRules';
+
+type Attr = readonly [id: number, value: number];
 
 const { attrName, attrText } = EntityConfigUtil;
 
@@ -12,10 +15,7 @@ export const attrLines = (attrs: readonly Attr[], bonus = 0): string[] =>
   });
 
 /** What a divine weapon has of its own, the skills last. Other weapons of its kind may have something else there. */
-export function traitLines({ entry }: Magical, soulRealm = 0, bonus = 0): string[] {
-  const entries = entry?.getValues().toArray() ?? [];
-  const traits = entries.flatMap(each => (each.traitOn && gearPort.traitOf(each, soulRealm)) || []);
-  const attrs = traits.flatMap(trait => ('attr' in trait ? [trait.attr] : []));
-  const skills = traits.flatMap(trait => ('skill' in trait ? trait.skill : []));
-  return [...attrLines(attrs, bonus), ...skills.map(name => `<color=#b43d14>技能：${name}</color>`)];
-}
+export const traitLines = (weapon: Magical, bonus = 0): string[] =>
+  traitsOf(weapon).flatMap(({ attr, skill }) =>
+    attr ? attrLines([attr], bonus) : `<color=#b43d14>技能：${SkillTable.get(skill)?.name ?? ''}</color>`,
+  );

@@ -3,6 +3,7 @@ import '../index';
 import { toast } from '../../core/open/toast';
 import { fill } from '../../core/tables/testing';
 import { EntityType } from '../../data/EntityType';
+import { SkillTable } from '../../data/tables/SkillTable';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { RichText } from '../../engine/components/RichText';
 import { tap } from '../../engine/headless/touch';
@@ -13,9 +14,14 @@ import { standIn } from '../../net/entity/testing';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Magical } from '../../net/records/Magical';
 import { Rune } from '../../net/records/Rune';
+import {
+  MagicGrowthTable,
+  MagicLevelTable,
+  MagicRealmSkillTable,
+  MagicSoulRealmTable,
+} from '../../treasure/magic/magicTables';
 import { openView, troublesOf } from '../../ui/view/testing';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { gearPort } from '../gearPort';
 import { ConvertPickPopup } from './ConvertPickPopup';
 import { WeaponPreviewPopup } from './WeaponPreviewPopup';
 
@@ -37,11 +43,11 @@ const weapon = ProtoCodec.create(Magical, {
 const rune = ProtoCodec.create(Rune, { uuid: 'r', code: 2, num: 12, extraAttrs: { 501: 250 } });
 
 beforeEach(() => {
-  Object.assign(gearPort, {
-    traitOf: ({ id }, realm) => (id === 1 ? { skill: `剑气${realm}` } : { attr: [id, 12350] }),
-    realmBonus: realm => realm * 5,
-    weaponAttrs: code => [[code, 800000]],
-  } satisfies Partial<typeof gearPort>);
+  fill(MagicGrowthTable, [1, 0, '', 10], [2, 0, '[[2,12350]]', 0]);
+  fill(MagicRealmSkillTable, [1, 2, 20]);
+  fill(SkillTable, [10, '剑气'], [20, '剑气·真意']);
+  fill(MagicSoulRealmTable, [0], [1], [2, '', 10]);
+  fill(MagicLevelTable, [1, 1, 0, '[[1,800000]]']);
   fill(RuneTable, [2, 0, 1, '[[2,100]]']);
 });
 
@@ -57,7 +63,7 @@ test.each([
   const kind = EntityType.Magic;
   const { choices } = openView(ConvertPickPopup, { kind, list: [{ kind, itemInfo: weapon, onClick, pickedUuid }] });
   const { pickBtn, attrs, numLabel } = choices.getCellComponent(0)!;
-  expect([pickBtn.string, read(attrs), numLabel.string]).toEqual([caption, '生命 +123.5\n技能：剑气0', '']);
+  expect([pickBtn.string, read(attrs), numLabel.string]).toEqual([caption, '生命 +123.5\n技能：剑气·真意', '']);
   tap(pickBtn.node);
   expect(onClick.mock.calls).toEqual([[weapon, kind]]);
 });
@@ -85,7 +91,7 @@ test('a new weapon keeps what the old one has of its own, with the bonus of its 
   const view = openView(WeaponPreviewPopup, { itemInfo, selectedWeapon: weapon });
   const texts = () => ['attrs', 'traits'].map(name => read(view.c(name, RichText)));
   expect(view.c('lb_quality', GameLabel).string).toBe('品质：史诗');
-  expect(texts()).toEqual(['攻击 +8000', '生命 +123.5(+12.35)\n技能：剑气2']);
+  expect(texts()).toEqual(['攻击 +8000', '生命 +123.5(+12.35)\n技能：剑气·真意']);
   view.reopen({ itemInfo });
   expect([view.g('traits').active, view.g('hints').active]).toEqual([false, true]);
 });

@@ -14,11 +14,11 @@ import { standIn } from '../../net/entity/testing';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Magical } from '../../net/records/Magical';
 import { enterGame } from '../../testing';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagProxy } from '../BagProxy';
-import { gearPort } from '../gearPort';
 import { ItemData } from '../item/ItemData';
 import { ConvertPickPopup } from './ConvertPickPopup';
 import { ItemConvertPopup } from './ItemConvertPopup';
@@ -98,7 +98,7 @@ test('weapons must be of the quality that the item asks for, and as good as new'
   vi.spyOn(item, 'config', 'get').mockReturnValue({ ...item.config, kind: 55, effect: [61, [6]] });
   const weapon = (uuid: string, fields: Partial<Magical>) =>
     ProtoCodec.create(Magical, { uuid, code: 62, level: 1, ...fields } as Magical);
-  vi.spyOn(gearPort, 'weapons').mockReturnValue([
+  vi.spyOn(MagicModule.Ins, 'weapons', 'get').mockReturnValue([
     weapon('used', { exp: 5 }),
     weapon('trained', { entry: { 1: { id: 1, level: 2 } } as never }),
     weapon('new', {}),

@@ -23,6 +23,7 @@ import { standIn } from '../../net/entity/testing';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Hero } from '../../net/records/Hero';
 import { Rune } from '../../net/records/Rune';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
@@ -88,7 +89,7 @@ test.each<[count: number, limit: number | undefined, fields: Fields]>([
   [198, undefined, { kind: 51, useMode: 2, effect: '{"need":5,"pool":[[11,7,1]]}' }], // five pieces make one weapon
 ])('with %i of 200 divine weapons, of five packs of them only so many can be opened: %s', (count, limit, fields) => {
   ConfigTable.parse(['', '', '', '', 'magicBagCap\t200\t\t0'].join('\r\n'));
-  vi.spyOn(gearPort, 'weapons').mockReturnValue(Array(count));
+  vi.spyOn(MagicModule.Ins, 'weapons', 'get').mockReturnValue(Array(count));
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const itemInfo = makeItem(fields, 5);
   GiftBagPage.onUse!(itemInfo);
@@ -188,6 +189,7 @@ type Kind = 'treasures' | 'weapons' | 'runes';
 /** From now on these are all that the player has. */
 function own(name: Kind, all: readonly unknown[]): void {
   if (name === 'runes') vi.spyOn(RuneModule.Ins, 'allRunes', 'get').mockReturnValue(all as never);
+  else if (name === 'weapons') vi.spyOn(MagicModule.Ins, name, 'get').mockReturnValue(all as never);
   else vi.spyOn(gearPort, name).mockReturnValue(all as never);
 }
 

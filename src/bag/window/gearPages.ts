@@ -14,6 +14,9 @@ import { RuneType } from '../../equip/rune/RuneType';
 import { HeroModule } from '../../hero/HeroModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
+import { MagicModule } from '../../treasure/magic/MagicModule';
+import { MagicModuleEventType } from '../../treasure/magic/MagicModuleEventType';
+import { isWearable } from '../../treasure/magic/magicRules';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { gearPort } from '../gearPort';
 import type { BagTabPage } from './BagTabPage';
@@ -91,10 +94,7 @@ export const TreasureBagPage: BagTabPage = {
 
 // ---------------------------------------------------------------- divine weapons
 
-/** Among the divine weapons: those that can be worn. The others feed on them. */
-const WEAPON = 2;
-
-const weapons = new Gear(EntityType.Magic, () => gearPort.weapons());
+const weapons = new Gear(EntityType.Magic, () => MagicModule.Ins.weapons);
 
 export const MagicBagPage: BagTabPage = {
   title: '神兵',
@@ -110,14 +110,14 @@ export const MagicBagPage: BagTabPage = {
       first.code - second.code
     );
   },
-  canUse: weapon => rowOf<{ kind: number }>(weapon).kind === WEAPON,
+  canUse: isWearable,
   useText: () => '查看详情',
   onUse(weapon) {
     UIMgr.Ins.open('MagicDetailPopup', ViewLayerType.Window, { magicUuid: weapon.uuid, showGoWearBtn: true });
   },
   marks: weapon => ({ isWorn: weapons.isWorn(weapon) }),
   capacity: weaponCapacity,
-  watch: bag => gearPort.watchWeapons(bag),
+  watch: bag => bag.listen(MagicModule.Ins, MagicModuleEventType.WeaponsChanged, () => bag.refresh()),
 };
 
 // ---------------------------------------------------------------- runes

@@ -6,9 +6,9 @@ import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
 import { EntityType } from '../../data/EntityType';
 import { RedDotKey } from '../../data/RedDotKey';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
-import { gearPort } from '../gearPort';
 import type { ItemData } from '../item/ItemData';
 import { ItemSubType } from '../item/ItemSubType';
 import { ItemUseMode } from '../item/ItemUseMode';
@@ -50,7 +50,7 @@ export const GiftBagPage: BagTabPage<ItemData> = {
 /** Packs of divine weapons can only be opened as long as there is room for the weapons. */
 function weaponLimit(item: ItemData): number | undefined {
   if (!Array.isArray(item.itemParams) || item.contents[0]?.[0] !== EntityType.Magic) return undefined;
-  const room = weaponCapacity() - gearPort.weapons().length;
+  const room = weaponCapacity() - MagicModule.Ins.weapons.length;
   return item.hasNum > room ? Math.max(0, room) : undefined;
 }
 

@@ -1,4 +1,5 @@
 import { sampleRunes } from '../../equip/rune/sampleRunes';
+import { sampleMagic } from '../../treasure/magic/sampleMagic';
 import { BagModule } from '../BagModule';
 import { ItemTable } from '../item/ItemTable';
 import { sampleItem } from '../item/sampleItem';
@@ -12,5 +13,6 @@ export function fillSampleBag(): undefined {
   const rows = ItemTable.store.getValues().toArray();
   BagModule.Ins.setAll(rows.map(({ id }, i) => ({ code: id, num: [1, 25, 999, 12_345_678][i % 4] })));
   fillSampleGear();
+  sampleMagic();
   return undefined;
 }

@@ -12,6 +12,7 @@ import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { EquipModule } from '../EquipModule';
+import { GearSlotKind, heroGear } from '../heroGear';
 import { EquipAdvancePopup } from '../piece/EquipAdvancePopup';
 import { EquipTipPopup } from '../piece/EquipTipPopup';
 import type { EquipSlotItem } from './EquipSlotItem';
@@ -21,6 +22,7 @@ let hero: string;
 
 beforeEach(() => {
   enterGame();
+  for (const kind of heroGear.keys()) if (kind !== GearSlotKind.Equip) heroGear.delete(kind);
   hero = HeroModule.Ins.heroOfKind(401)!.uuid;
 });
 

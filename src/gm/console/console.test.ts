@@ -131,8 +131,6 @@ function runRow({ cmd, expression, commandParasm }: GMCommandItem): void {
 const toCome = [
   'finishTask',
   'setFeatureCount',
-  'allToy',
-  'allMagic',
   'ClearHeroBag',
   'addWorldKingBattleTimes',
   'addDailyFortressTimes',

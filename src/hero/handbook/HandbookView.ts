@@ -1,9 +1,12 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { RedDotKey } from '../../data/RedDotKey';
 import type { PointLike } from '../../engine/math';
 import { SkinModule } from '../../player/summoner/SkinModule';
 import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEventType';
+import { MagicModule } from '../../treasure/magic/MagicModule';
+import { MagicModuleEventType } from '../../treasure/magic/MagicModuleEventType';
 import { ToyModule } from '../../treasure/ToyModule';
 import { ToyModuleEventType } from '../../treasure/ToyModuleEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -12,6 +15,7 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
 import { TabBar } from '../../ui/widgets/TabBar';
+import type { TabRecord } from '../../ui/widgets/TabItem';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
@@ -19,7 +23,7 @@ import { HeroSkinModuleEventType } from '../skin/HeroSkinModuleEventType';
 import { sampleSkins } from '../skin/sampleSkins';
 import { HandbookCell } from './HandbookCell';
 import { HandbookPointsPanel } from './HandbookPointsPanel';
-import { handbookTabs } from './handbookTabs';
+import { type HandbookTab, handbookTabs } from './handbookTabs';
 import { PointsFlight } from './PointsFlight';
 
 /** 图鉴: everything that can be collected. What the player has can be activated here, and brings points for rewards. */
@@ -55,6 +59,7 @@ export class HandbookView extends View {
     this.listen(HeroSkinModule.Ins, HeroSkinModuleEventType.BookActivated, this.showChanges);
     this.listen(SkinModule.Ins, SummonerModuleEventType.SkinCollectionClaimed, this.showChanges);
     this.listen(ToyModule.Ins, ToyModuleEventType.HandbookActivated, this.showChanges);
+    this.listen(MagicModule.Ins, MagicModuleEventType.HandbookChanged, this.showChanges);
     this.listen(HeroModule.Ins, HeroModuleEventType.StarExpFly, (_, [from, gain]: [PointLike, string]) => {
       this.flight.fly(Number(gain), from, this.points.listBtn.node.toWorld());
     });
@@ -84,7 +89,7 @@ export class HandbookView extends View {
 
   private showTab(): void {
     this.tabs.selectedIndex = this.tab.kind;
-    this.tabs.setData(handbookTabs.map(tab => ({ index: tab.kind, text: tab.text, notice: tab.notice })));
+    this.tabs.setData(handbookTabs.map(recordOf));
     const { filters, canShowAll } = this.tab;
     this.filters.toggleable = this.filters.allowNone = canShowAll;
     this.filters.selectedIndex = this.filter;
@@ -109,6 +114,11 @@ export class HandbookView extends View {
     this.showFilterDots();
     for (const { node } of this.list.cells) node.getComponent(HandbookCell)?.applyBindings();
   }
+}
+
+function recordOf({ kind, text, notice, feature }: HandbookTab): TabRecord {
+  const { allow, ext } = feature ? FunctionOpenMgr.Ins.checkOpen(feature, false) : { allow: true, ext: undefined };
+  return { index: kind, text, notice, locked: !allow, lockTip: ext?.tip };
 }
 
 sampleArgs(HandbookView, () => void sampleSkins());

@@ -1,7 +1,9 @@
 import { EntityType } from '../../data/EntityType';
+import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { SlotKindType } from '../../data/SlotKindType';
 import { SkinModule } from '../../player/summoner/SkinModule';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import { ToyModule } from '../../treasure/ToyModule';
 import { classRecords } from '../../ui/common/tab/ClassTabs';
 import { TabBar } from '../../ui/widgets/TabBar';
@@ -10,6 +12,7 @@ import { HeroModule } from '../HeroModule';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { type HandbookEntry, HandbookState, handbookEntries } from './HandbookLine';
 import { heroLine } from './heroLine';
+import { magicLine } from './magicLine';
 import { fashionLine, heroSkinLine } from './skinLines';
 import { toyLine } from './toyLine';
 
@@ -31,6 +34,8 @@ export interface HandbookTab {
   readonly kind: SlotKindType;
   readonly text: string;
   readonly notice: RedDotKey;
+  /** Until it is open, a tap only tells when that will be. */
+  readonly feature?: FeatureId;
   readonly filters: readonly TabRecord[];
   /** Without a filter it shows everything; else one of them is always chosen. */
   readonly canShowAll: boolean;
@@ -89,5 +94,22 @@ const SkinHandbookTab: HandbookTab = {
   tally: (kind, entries) => tallyOf(skinNames[kind] ?? '', entries),
 };
 
+const MagicHandbookTab: HandbookTab = {
+  kind: SlotKindType.Magic,
+  text: '神兵',
+  notice: RedDotKey.MagicCollection,
+  feature: FeatureId.Magical,
+  filters: [],
+  canShowAll: true,
+  hasDot: () => false,
+  entries: () => handbookEntries(magicLine, MagicModule.Ins.handbook.getBookList()),
+  tally: (_filter, entries) => tallyOf('神兵', entries),
+};
+
 /** Side by side. */
-export const handbookTabs: readonly HandbookTab[] = [HeroHandbookTab, ToyHandbookTab, SkinHandbookTab];
+export const handbookTabs: readonly HandbookTab[] = [
+  HeroHandbookTab,
+  ToyHandbookTab,
+  SkinHandbookTab,
+  MagicHandbookTab,
+];

@@ -3,6 +3,7 @@ import { copyWith } from '../../net/message/copyWith';
 import type { Magical } from '../../net/records/Magical';
 import type { UuidNum } from '../../net/records/SEntity';
 import { MagicModuleEventType } from './MagicModuleEventType';
+import { isWearable } from './magicRules';
 import { MagicTable, MagicType } from './magicTables';
 
 const { WeaponsChanged, WearChanged, MaterialsChanged } = MagicModuleEventType;
@@ -36,7 +37,7 @@ export abstract class MagicStore extends BaseManager {
 
   /** Those that heroes can wear. */
   get wearable(): readonly Magical[] {
-    return this.weapons.filter(weapon => kindOf(weapon) === MagicType.Normal);
+    return this.weapons.filter(isWearable);
   }
 
   getWeaponCount(code: number): number {

@@ -2,3 +2,4 @@ import './MagicEntity';
 import './MagicModule';
 import './MagicProxy';
 import './MagicReward';
+import './fillPorts';

@@ -17,6 +17,7 @@ import {
   type MagicSoulSectionRow,
   MagicSoulSectionTable,
   MagicTable,
+  MagicTraitPoolTable,
   MagicType,
   type SectionNeed,
 } from './magicTables';
@@ -38,6 +39,9 @@ export const ENGRAVE_MIN_QUALITY = Quality.Red;
 
 /** 0 for a weapon that our tables don't know. */
 export const qualityOf = (code: number): number => MagicTable.get(code)?.quality ?? 0;
+
+/** Others only serve as material. */
+export const isWearable = ({ code }: Pick<Magical, 'code'>): boolean => MagicTable.get(code)?.kind === MagicType.Normal;
 
 /** What nobody has put anything into, and nobody wears. */
 const isSpare = (weapon: Magical, other: Magical) => other.uuid !== weapon.uuid && other.fresh && !other.heroUuid;
@@ -128,6 +132,12 @@ export function traitsOf(weapon: Pick<Magical, 'entry' | 'soulRealm'>): Trait[] 
 }
 
 // ---------------------------------------------------------------- engraving
+
+/** The traits that a new weapon may have. */
+export function poolTraits(code: number): number[] {
+  const pool = MagicTable.get(code)?.traitPool?.[0];
+  return [...MagicTraitPoolTable.store.getValues()].filter(({ poolId }) => poolId === pool).map(({ id }) => id);
+}
 
 /** Items that give an entry another trait. */
 export const stoneItemCodes = derived(ItemTable, items =>

@@ -110,19 +110,19 @@ export class RewardItem extends BaseComponent {
     if (this.rateLb) this.rateLb.string = `${MathUtil.roundTo(rate, 1)}倍`;
   }
 
-  /** Of weapons and runes the player's own stores may know nothing yet. */
+  /** Of weapons and runes the player's own stores may know nothing yet. What is credited already comes without record. */
   private onTap(): void {
-    if (!this.icon.touchEnabled || !this._data?.record) return;
+    if (!this.icon.touchEnabled || !this._data) return;
     const { entity, record } = this._data;
     const open = (view: string, args: object) => UIMgr.Ins.open(view, ViewLayerType.Window, args);
     if (entity.kind === EntityType.Rune) open('RuneTipPopup', { runeData: record, code: entity.code });
     if (entity.kind !== EntityType.Magic) return;
-    if ((entity.config as { kind?: number }).kind === WEARABLE) {
+    if (record && (entity.config as { kind?: number }).kind === WEARABLE) {
       open('MagicDetailPopup', { magicInfo: record, notShowOperateBtn: true });
       return;
     }
     const { x, y } = this.icon.node.toWorld();
     const { width, height } = this.icon.node;
-    open('ItemTipPopup', { data: entity, posInfo: { x, y, width, height } });
+    entity.showTip(undefined, { x, y, width, height });
   }
 }
