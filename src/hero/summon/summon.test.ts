@@ -42,7 +42,7 @@ const module = () => SummonModule.Ins;
 const ui = () => UIMgr.Ins;
 const scrolls = () => BagModule.Ins.itemCount(SCROLL);
 const free = () => module().isFree(SummonPoolType.High);
-const dot = () => RedDotMgr.Ins.hasDot(RedDotKey.DrawHub);
+const dot = () => RedDotMgr.Ins.hasDot(RedDotKey.SummonCircle);
 const shown = () => ui().getView(RewardPopup)?.args.rewards.entites.toArray() ?? [];
 
 function openHall(): SummonView {

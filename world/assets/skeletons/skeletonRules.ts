@@ -10,6 +10,7 @@ import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow } from './effectMotions';
+import { furnaceRig } from './furnace';
 import { gateRig } from './gate';
 import { heroRig } from './hero';
 import { honourRig } from './honour';
@@ -45,6 +46,7 @@ function runeLight(name: AssetName): Rig {
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
+  ['furnace', furnaceRig],
   ['gate famen', gateRig],
   ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],
   ['honour', honourRig],

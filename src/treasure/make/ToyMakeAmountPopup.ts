@@ -1,0 +1,97 @@
+import { BagModule } from '../../bag/BagModule';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { ItemEntity } from '../../net/entity/ItemEntity';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { PopupView } from '../../ui/view/PopupView';
+import { sampleArgs } from '../../ui/view/samples';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ToyMakeModule } from './ToyMakeModule';
+import { ToyMakeType } from './ToyMakeMsg';
+import { ToyMakeProxy } from './ToyMakeProxy';
+
+const MOST = 10;
+
+const looks = {
+  [ToyMakeType.Normal]: { title: '普通炼宝', desc: '投入地煞精华，炼出宝物和祭炼宝物的材料' },
+  [ToyMakeType.Advanced]: { title: '高级炼宝', desc: '投入天罡精华，更容易炼出稀有的宝物' },
+};
+
+/** The player says how many treasures they make at once. */
+@RegisterClass('ToyMakeAmountPopup')
+export class ToyMakeAmountPopup extends PopupView<{ drawType: ToyMakeType }> {
+  private readonly title = this.c('title', GameLabel);
+  private readonly desc = this.c('desc', GameLabel);
+  private readonly item = this.c('item', ItemIcon);
+  private readonly amountLabel = this.c('amount', GameLabel);
+  private readonly m1 = this.c('m1', ColorBtn);
+  private readonly m10 = this.c('m10', ColorBtn);
+  private readonly a1 = this.c('a1', ColorBtn);
+  private readonly a10 = this.c('a10', ColorBtn);
+  private readonly confirmBtn = this.c('confirmBtn', ColorBtn);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  /** By the player; as many as can be until then. */
+  private chosen = MOST;
+
+  override onOpen(): void {
+    this.chosen = MOST;
+  }
+
+  override refresh(): void {
+    const { title, desc } = looks[this.args.drawType];
+    this.title.string = title;
+    this.desc.string = desc;
+    this.amountLabel.string = String(this.amount);
+    this.item.data = this.material && { ...this.material.entity, num: this.amount };
+  }
+
+  protected override onShow(): void {
+    this.listen(this.m1, TouchEventType.Click, () => this.lower(this.amount - 1));
+    this.listen(this.m10, TouchEventType.Click, () => this.lower(1));
+    this.listen(this.a1, TouchEventType.Click, () => this.raise(this.amount + 1));
+    this.listen(this.a10, TouchEventType.Click, () => this.raise(MOST));
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    this.listen(this.confirmBtn, TouchEventType.Click, () => {
+      this.close();
+      ToyMakeProxy.Ins.make(this.args.drawType, this.amount);
+    });
+  }
+
+  /** Each treasure takes one. */
+  private get material(): ItemEntity | undefined {
+    const [kind = 0, code = 0] = ToyMakeModule.Ins.priceOf(this.args.drawType) ?? [];
+    return EntityFactory.Ins.createByType(kind, code);
+  }
+
+  private get held(): number {
+    return this.material?.hasNum ?? 0;
+  }
+
+  private get amount(): number {
+    return Math.min(this.chosen, this.held);
+  }
+
+  private choose(amount: number): void {
+    this.chosen = amount;
+    this.refresh();
+  }
+
+  private raise(amount: number): void {
+    if (this.amount >= MOST) toast.show(`一次最多炼制${MOST}件`);
+    else if (this.amount >= this.held) toast.show('道具不足');
+    else this.choose(amount);
+  }
+
+  private lower(amount: number): void {
+    if (this.amount <= 1) toast.show('不能再少了');
+    else this.choose(amount);
+  }
+}
+
+sampleArgs(ToyMakeAmountPopup, () => {
+  BagModule.Ins.setAll([{ code: 30000137, num: 7 }]);
+  return { drawType: ToyMakeType.Normal };
+});
