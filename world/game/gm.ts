@@ -11,6 +11,7 @@ import { GmMsg } from '../../src/gm/GmMsg';
 import { GuildBossMsg } from '../../src/guild/boss/GuildBossMsg';
 import * as rules from '../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../src/hero/HeroMsg';
+import { SoulCastMsg } from '../../src/hero/soul/SoulCastMsg';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
 import type { ServerModule } from '../../src/net/message/serverModule';
 import { RoleMsg } from '../../src/player/RoleMsg';
@@ -135,6 +136,7 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     hero.transformLevel = Number(level);
     heroes.tellOf(hero);
     heroes.onGrown(hero);
+    tell(player, SoulCastMsg, 'info');
     return {};
   },
 

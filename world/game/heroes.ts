@@ -95,9 +95,12 @@ export class Heroes {
     return hero;
   }
 
-  /** For players who have come further: all their heroes get that level and that star, and had each star before it. */
-  raise(level: number, star: number): void {
-    for (const hero of this.all) {
+  /**
+   * For players who have come further: all their heroes, or those of one kind, get that level and that star, and had each
+   * star before it.
+   */
+  raise(level: number, star: number, heroKind?: number): void {
+    for (const hero of this.all.filter(hero => !heroKind || kindOf(hero) === heroKind)) {
       if (!isVoid(hero)) this.raiseStars(hero, star);
       Object.assign(hero, { level, sectionLevel: gradeForLevel(level) });
     }

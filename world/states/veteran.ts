@@ -40,6 +40,7 @@ export const veteran: State = player => {
   takeTreasures(player);
   player.get(CelestialBooks).dress(player.get(Heroes).team.slice(0, 1), 20, 2);
   player.get(Heroes).raise(80, 26);
+  player.get(Heroes).raise(80, 40, 409);
   role.info.power = player.get(Heroes).powerOfTeam();
   give(player, [
     [1, 1, 1_000_000],
@@ -57,11 +58,14 @@ export const veteran: State = player => {
     [3, 30000186, 300],
     [3, 30000188, 999],
     [3, 30000210, 30],
+    [3, 30000240, 100],
+    [3, 30000241, 20],
     [3, 30000190, 20],
     [3, 30000301, 5],
     [3, 30000501, 5],
     [3, 30000504, 1],
     [19, 103, 1],
+    [3, 30800409, 60],
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);

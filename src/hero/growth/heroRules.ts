@@ -21,7 +21,8 @@ export const BONUS_KEYS = 600;
 /** Of the kinds' last codes. */
 export const LAST_STAR = 40;
 
-const configOf = <T>(key: string, without: T) =>
+/** A value of `ConfigTable`, as JSON. */
+export const configOf = <T>(key: string, without: T) =>
   derived(ConfigTable, () => readJson<T>(ConfigTable.get(key)?.param, key) ?? without);
 
 // ---------------------------------------------------------------- levels
