@@ -2,6 +2,7 @@
 export enum AdPlacement {
   HangupIncome = 1,
   ShopRefresh = 2,
+  SoulCast = 3,
   TileStackProp = 5,
   Boost = 6,
   LineHint = 7,

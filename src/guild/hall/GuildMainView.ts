@@ -13,9 +13,8 @@ import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
-import { HeroModule } from '../../hero/HeroModule';
 import { HeroSpine } from '../../hero/model/HeroSpine';
-import { SoulCastState } from '../../hero/soul/SoulCastState';
+import { SoulCastModule } from '../../hero/soul/SoulCastModule';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ChatPreviewPanel } from '../../social/chat/ChatPreviewPanel';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -167,8 +166,6 @@ const isOpen = (feature: FeatureId) => FunctionOpenMgr.Ins.checkOpen(feature, fa
 
 /** Treasures, weapons or heroes can take up souls. */
 const canForge = () =>
-  isOpen(FeatureId.ToySoulCastFeature) ||
-  isOpen(FeatureId.MagicSoulCastFeature) ||
-  (isOpen(FeatureId.SoulCast) && HeroModule.Ins.heroes.some(({ code }) => SoulCastState.rowAt(code, 1)));
+  isOpen(FeatureId.ToySoulCastFeature) || isOpen(FeatureId.MagicSoulCastFeature) || SoulCastModule.Ins.canCast;
 
 sampleArgs(GuildMainView, sampleHall);

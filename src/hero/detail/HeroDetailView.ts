@@ -25,6 +25,7 @@ import { HeroModuleEventType } from '../HeroModuleEventType';
 import { sortedHeroes } from '../list/heroOrder';
 import { sampleHeroes } from '../sampleHeroes';
 import { SoulCastModule } from '../soul/SoulCastModule';
+import { SoulCastModuleEventType } from '../soul/SoulCastModuleEventType';
 import { SoulCastState } from '../soul/SoulCastState';
 import { HeroDetailTab } from './HeroDetailTab';
 import { HeroStage } from './HeroStage';
@@ -114,6 +115,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
       UIMgr.Ins.open(RUNES, ViewLayerType.Window, { myHeroUuid: this.hero.uuid, setModel: this.setModel });
     });
     this.listen(HeroModule.Ins, HeroesChanged, this.onHeroesChanged);
+    this.listen(SoulCastModule.Ins, SoulCastModuleEventType.HeroesChanged, this.showDots);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showDots);
     for (const type of runeDotEvents) this.listen(RuneModule.Ins, type, this.showDots);
     for (const gear of heroGear.values()) {
