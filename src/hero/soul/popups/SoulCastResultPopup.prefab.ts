@@ -20,16 +20,17 @@ const gain = node(
   text('gainValue', '', { at: [250, 0], fontSize: 26, color: GOLD, ...right }),
 );
 
-export default successWindow(
-  'SoulCastResultPopup',
-  ResPath.spinePath('soulcast_success'),
-  node(
-    'levels',
-    { size: [0, 48] },
-    row(16),
-    outlined('oldLabel', '', { fontSize: 30 }),
-    node('levelArrow', { scale: 0.6 }, picture('ui/common/arrow_right')),
-    outlined('newLabel', '', { fontSize: 30, color: GOLD }),
-  ),
-  layoutList('gains', { size: [ROW[0], 0] }, { type: 'vertical', spacingY: 4 }, gain),
+/** What the element was, and what it is. */
+const levels = node(
+  'levels',
+  { size: [0, 48] },
+  row(16),
+  outlined('oldLabel', '', { fontSize: 30 }),
+  node('levelArrow', { scale: 0.6 }, picture('ui/common/arrow_right')),
+  outlined('newLabel', '', { fontSize: 30, color: GOLD }),
 );
+
+export default successWindow('SoulCastResultPopup', ResPath.spinePath('soulcast_success'), {
+  above: [levels],
+  below: [layoutList('gains', { size: [ROW[0], 0] }, { type: 'vertical', spacingY: 4 }, gain)],
+});
