@@ -72,7 +72,8 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
       exchange({ toys, cost }, args) {
         RewardParser.Ins.apply(undefined, cost);
         store().putToys(toys);
-        const [left, right] = args as [ToyRecord, ToyRecord];
+        const [left, right] = args as (ToyRecord | undefined)[];
+        if (!left || !right) return;
         store().emit(Exchanged, left, right, changedToy(left, toys, right), changedToy(right, toys, left));
       },
 
