@@ -42,5 +42,5 @@ export function shownAttr({ entryId, attrValue }: Pick<ToyAttrEntry, 'entryId' |
 export function attrLine(entry: ToyAttrEntry | undefined): AttrRow {
   if (!entry) return { nameText: '无属性', valueText: ' ', showIcon: false };
   const { attrId: kind, name: nameText, value, color } = shownAttr(entry);
-  return { kind, nameText, valueText: `+${value}`, nameColor: color, valueColor: color };
+  return { kind, nameText, valueText: `+${value}`, valueSuffix: '', nameColor: color, valueColor: color };
 }

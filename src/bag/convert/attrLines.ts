@@ -11,8 +11,12 @@ const { attrName, attrText } = EntityConfigUtil;
 export const attrLines = (attrs: readonly Attr[], bonus = 0): string[] =>
   attrs.map(([id, value]) => {
     const more = bonus > 0 ? `(+${attrText(id, Math.floor((value * bonus) / 100))})` : '';
-    return `<color=#513b2a>${attrName(id)}</color> <color=#1d8558>+${attrText(id, value)}${more}</color>`;
+    return noteLine(attrName(id), `+${attrText(id, value)}${more}`);
   });
+
+/** Such a line about anything else. */
+export const noteLine = (name: string, value: string): string =>
+  `<color=#513b2a>${name}</color> <color=#1d8558>${value}</color>`;
 
 /** What a divine weapon has of its own, the skills last. Other weapons of its kind may have something else there. */
 export const traitLines = (weapon: Magical, bonus = 0): string[] =>

@@ -24,6 +24,7 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Hero } from '../../net/records/Hero';
 import { Rune } from '../../net/records/Rune';
 import { MagicModule } from '../../treasure/magic/MagicModule';
+import { ToyModule } from '../../treasure/ToyModule';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
@@ -32,7 +33,6 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { BagItemType } from '../BagItemType';
 import { BagModule } from '../BagModule';
-import { gearPort } from '../gearPort';
 import { fillItemTable } from '../item/fillItemTable';
 import { ItemData } from '../item/ItemData';
 import type { BagItemIcon } from './BagItemIcon';
@@ -190,7 +190,7 @@ type Kind = 'treasures' | 'weapons' | 'runes';
 function own(name: Kind, all: readonly unknown[]): void {
   if (name === 'runes') vi.spyOn(RuneModule.Ins, 'allRunes', 'get').mockReturnValue(all as never);
   else if (name === 'weapons') vi.spyOn(MagicModule.Ins, name, 'get').mockReturnValue(all as never);
-  else vi.spyOn(gearPort, name).mockReturnValue(all as never);
+  else vi.spyOn(ToyModule.Ins, 'allToys', 'get').mockReturnValue(all as never);
 }
 
 test.each<[name: Kind, page: BagTabPage, rows: object[], records: object[], order: number[]]>([

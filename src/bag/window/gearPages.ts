@@ -14,11 +14,13 @@ import { RuneType } from '../../equip/rune/RuneType';
 import { HeroModule } from '../../hero/HeroModule';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
+import type { ToyRecord } from '../../net/records/ToyRecord';
 import { MagicModule } from '../../treasure/magic/MagicModule';
 import { MagicModuleEventType } from '../../treasure/magic/MagicModuleEventType';
 import { isWearable } from '../../treasure/magic/magicRules';
+import { ToyModule } from '../../treasure/ToyModule';
+import { ToyModuleEventType } from '../../treasure/ToyModuleEventType';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { gearPort } from '../gearPort';
 import type { BagTabPage } from './BagTabPage';
 import { weaponCapacity } from './itemPages';
 
@@ -71,7 +73,7 @@ const rowOf = <Row>(thing: ItemEntity): Row => thing.config as Row;
 
 // ---------------------------------------------------------------- treasures
 
-const treasures = new Gear(EntityType.Toy, () => gearPort.treasures());
+const treasures = new Gear(EntityType.Toy, () => ToyModule.Ins.allToys);
 const starsOf = (treasure: ItemEntity) => rowOf<{ stars: number }>(treasure).stars;
 
 export const TreasureBagPage: BagTabPage = {
@@ -87,9 +89,17 @@ export const TreasureBagPage: BagTabPage = {
   },
   marks: treasure => ({
     isWorn: treasures.isWorn(treasure),
-    hasDot: gearPort.canImprove(treasures.recordOf(treasure)),
+    hasDot: ToyModule.Ins.canUpStar(treasures.recordOf(treasure)),
   }),
-  watch: bag => gearPort.watchTreasures(bag),
+  watch(bag) {
+    const { Changed, UpStarred, Reforged, AttrsCleared, Exchanged } = ToyModuleEventType;
+    bag.listen(ToyModule.Ins, Changed, () => bag.refresh());
+    const follow = (now: ToyRecord | undefined) => now && bag.showThing(now.uuid);
+    for (const type of [UpStarred, Reforged, AttrsCleared]) {
+      bag.listen(ToyModule.Ins, type, (_: ToyModule, [, now]: [ToyRecord, ToyRecord?]) => follow(now));
+    }
+    bag.listen(ToyModule.Ins, Exchanged, (_: ToyModule, [, , left]: (ToyRecord | undefined)[]) => follow(left));
+  },
 };
 
 // ---------------------------------------------------------------- divine weapons

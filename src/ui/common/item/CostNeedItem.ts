@@ -6,6 +6,12 @@ import type { Cost } from '../button/ColorCostBtn';
 import type { ItemIcon } from './ItemIcon';
 import { needMarkup } from './needMarkup';
 
+interface Need {
+  cost: Cost;
+  /** Counts as held too; below 0 it can't be spent. */
+  extraHave?: number;
+}
+
 const COLORS = ['#86FEEC', '#FF5C73'] as const;
 
 /** What something costs, and what the player has of it. */
@@ -14,16 +20,17 @@ export class CostNeedItem extends BaseComponent {
   @field icon!: ItemIcon;
   @field costTxt!: RichText;
 
-  set data(data: { cost: Cost } | undefined) {
+  set data(data: Need | undefined) {
     if (!data) return;
-    const { cost } = data;
+    const { cost, extraHave = 0 } = data;
     this.icon.touchEnabled = true;
     this.icon.showNum = false;
     this.icon.data = cost;
-    this.costTxt.string = needMarkup(this.icon.loader?.hasNum ?? 0, cost.num ?? 0, { showHave: true }, COLORS);
+    const have = (this.icon.loader?.hasNum ?? 0) + extraHave;
+    this.costTxt.string = needMarkup(have, cost.num ?? 0, { showHave: true }, COLORS);
   }
 
-  setData(data: { cost: Cost } | undefined): void {
+  setData(data: Need | undefined): void {
     this.data = data;
   }
 }
