@@ -33,6 +33,9 @@ export function attrSlotCount(code: number): number {
   return count;
 }
 
+/** How many stars open a slot. */
+export const starsForSlot = (slot: number): number | undefined => new Map(slotStars()).get(slot);
+
 /** The most that a random attribute can come to. */
 export const attrCeiling = (entryId: number): number =>
   Math.max(0, ...listOf(ToyExtTable.get(entryId)?.rollRanges).map(([, [, high]]) => high));
