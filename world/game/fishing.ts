@@ -26,7 +26,7 @@ import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { SoulJars } from './soulJars';
 import { PlayerTasks } from './tasks';
-import { charge, give, keeps } from './things';
+import { charge, give, joined, keeps } from './things';
 
 const REFUSED = { err: 1 };
 /** Of the client's error texts. */
@@ -249,6 +249,20 @@ function tellOfHeroes(player: Player): void {
   const heroes = player.get(Heroes);
   for (const hero of heroes.all) heroes.tellOf(hero);
   heroes.onGrown(heroes.all[0]!);
+}
+
+/** For testers: so many casts at once. What has no room is sold. */
+export function castQuickly(player: Player, num: number) {
+  const own = player.get(SoulFishing);
+  const rewards = Array.from({ length: num }, () => {
+    const { outcome, code } = own.bite();
+    own.castCount++;
+    if (outcome !== CatchOutcome.Success) return {};
+    own.learn(rowOf({ code }).quality + 1);
+    const isKept = rowOf({ code }).kind !== SpiritKind.Rubbish && own.spirits.length < settingOf('FishBagMax');
+    return give(player, isKept ? [[EntityType.Fish, code, 1]] : (rowOf({ code }).price ?? []));
+  });
+  return joined(rewards);
 }
 
 /** The set is complete, or whatever else lists spirits. */

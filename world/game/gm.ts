@@ -7,6 +7,8 @@ import { SystemMsg } from '../../src/boot/session/SystemMsg';
 import { listOf, readJson } from '../../src/core/base/readJson';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
+import { FishingMsg } from '../../src/fishing/FishingMsg';
+import { SpiritTable } from '../../src/fishing/fishingTables';
 import { GmMsg } from '../../src/gm/GmMsg';
 import { GuildBossMsg } from '../../src/guild/boss/GuildBossMsg';
 import * as rules from '../../src/hero/growth/heroRules';
@@ -20,6 +22,7 @@ import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
 import { Deed, did } from './deeds';
+import { castQuickly, SoulFishing } from './fishing';
 import { Guides } from './guide';
 import { addChallenges } from './guild/boss';
 import { Membership } from './guild/Guilds';
@@ -43,6 +46,11 @@ const gain = (player: Player, things: readonly Thing[]) => {
   return right.length ? { reward: give(player, right) } : REFUSED;
 };
 const readThings = (json: unknown) => listOf(readJson<Thing[]>(String(json), 'Things for a tester'));
+
+/** In `SpiritTable` codes count on from here. */
+const FIRST_SPIRIT = 160_000_000;
+/** Casts at once. */
+const MANY = 1000;
 
 /** The client takes answers also when it hasn't asked. */
 function tell<M extends ServerModule>(
@@ -142,6 +150,29 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
 
   addGuildTranscriptChallengeTimes: addGuildChallenges,
   addGuildTranscriptHuntTimes: addGuildChallenges,
+
+  // ---------------------------------------------------------------- the river of forgetting
+
+  /** One spirit of each quality. */
+  addColorAllFish(player) {
+    const spirits = new Map([...filled(SpiritTable).store.getValues()].map(({ quality, code }) => [quality, code]));
+    return gain(
+      player,
+      [...spirits.values()].map(code => [EntityType.Fish, code, 1]),
+    );
+  },
+  /** By its code, or only by the end of it. */
+  fishingNextFishCode(player, id) {
+    const code = [0, FIRST_SPIRIT].map(first => first + Number(id)).find(code => filled(SpiritTable).get(code));
+    if (code) player.get(SoulFishing).next = code;
+    return code ? {} : REFUSED;
+  },
+  oneKeyFishing(player, { num }) {
+    if (!(Number(num) > 0)) return REFUSED;
+    const reward = castQuickly(player, Math.min(Number(num), MANY));
+    for (const news of ['getInfo', 'getHandbook'] as const) tell(player, FishingMsg, news);
+    return { reward };
+  },
 
   // ---------------------------------------------------------------- battles
 

@@ -4,6 +4,7 @@ import type { Part } from './brush';
 import { arm, eyes, head, heroPaints, mane, torso } from './heroArt';
 import type { Look } from './look';
 import { beastBody, beastEyes, giantBody, giantEyes, giantHead, type MonsterLook, monsterPaints } from './monsterArt';
+import { halo, type YokaiLook, yokaiBody, yokaiEyes, yokaiPaints, yokaiSign, yokaiTail } from './yokaiArt';
 
 const at = (x: number, y: number, { art }: Part, turn = 0) =>
   group(`translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}`, art);
@@ -48,6 +49,20 @@ export function monsterPortrait(look: MonsterLook, tone: ToneName, size = 110): 
           at(32, -158, giantEyes()),
         );
   return framed(monsterPaints(look), figure, tone, size);
+}
+
+/** The whole of a river spirit, without a frame. */
+export function yokaiPortrait(look: YokaiLook): Picture {
+  const isFish = look.form === 'fish';
+  const figure = group(
+    `translate(${isFish ? 62 : 55} 66) scale(0.42)`,
+    at(0, 0, halo),
+    at(isFish ? -62 : 0, isFish ? 0 : 10, yokaiTail(look)),
+    at(0, 0, yokaiBody(look)),
+    at(0, isFish ? -18 : -52, yokaiSign(look)),
+    at(isFish ? 20 : 0, -2, yokaiEyes),
+  );
+  return { width: 110, height: 110, body: `<defs>${yokaiPaints(look)}</defs>${figure}` };
 }
 
 /** A card: the whole upper body on a tall picture. */

@@ -3,7 +3,8 @@ import { type AssetName, says } from '../assetName';
 import { placeOf } from '../chance';
 import { characterSeed, lookOf } from '../characters/look';
 import { monsterLookOf } from '../characters/monsterArt';
-import { heroCard, heroPortrait, monsterPortrait } from '../characters/portrait';
+import { heroCard, heroPortrait, monsterPortrait, yokaiPortrait } from '../characters/portrait';
+import { yokaiOf } from '../characters/yokaiArt';
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
@@ -33,6 +34,7 @@ import {
   windowFrame,
 } from './panels';
 import { emptyCell, flare, qualityFrame, rimFrame, selection, socket } from './qualityFrames';
+import { catchGround, ripple, river } from './river';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
@@ -122,6 +124,9 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['fight+sign', name => fightSign(name.own)],
   ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
   ['dusk', dusk],
+  ['river', river],
+  ['ripple', ripple],
+  ['catch', catchGround],
   ['pointing+hand', marks.pointingHand],
   ['target+ring', marks.targetRing],
   ['speech+bubble', speechBubble],
@@ -227,6 +232,7 @@ const folders: Record<string, Draw> = {
   buff: name => buffSign(name.own),
   title: activityTitle,
   honour: honourPlaque,
+  yokai: name => yokaiPortrait(yokaiOf(name.own)),
 };
 
 /** Every address has a picture. */

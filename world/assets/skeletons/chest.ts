@@ -60,6 +60,10 @@ function opening(): Motion {
 
 const openLid: Motion['tracks'] = { 'lid.y': [[0, 40]], 'lid.tall': [[0, 0.6]], 'hoard.alpha': [[0, 1]] };
 
+/** For each quality of what was caught: it opens, and stays open. */
+const catches = (open: Motion, opened: Motion): Record<string, Motion> =>
+  Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].flatMap(quality => [[`box${quality}_1`, open], [`box${quality}_2`, opened]]));
+
 /** A chest that rattles, opens and stays open. It stands on the origin. */
 export function chestRig(tone: ToneName): Rig {
   const light = effectRig('burst', 'gold');
@@ -80,6 +84,7 @@ export function chestRig(tone: ToneName): Rig {
       box: { bone: 'chest', part: box },
     },
     motions: {
+      ...catches(open, opened),
       daiji: rattle, idle: rattle, idle1: rattle, animation: open, start: open, kaiqi: open, dakai: open, open, chuxian: open, jineng: open,
       loop: opened, idle2: opened, daiji2: opened, jingzhi: { tracks: { 'lid.y': [[0, 0], [1, 0]] } }, end: closing, guanbi: closing,
     },

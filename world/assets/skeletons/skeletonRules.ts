@@ -2,6 +2,7 @@ import type { AssetName } from '../assetName';
 import { placeOf } from '../chance';
 import { characterSeed, lookOf } from '../characters/look';
 import { monsterLookOf } from '../characters/monsterArt';
+import { yokaiOf } from '../characters/yokaiArt';
 import type { ToneName } from '../pictures/palette';
 import { toneOf } from '../pictures/palette';
 import { sayingOf } from '../pictures/sayings';
@@ -10,6 +11,7 @@ import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow } from './effectMotions';
+import { fisherRig } from './fisher';
 import { furnaceRig } from './furnace';
 import { gateRig } from './gate';
 import { heroRig } from './hero';
@@ -17,6 +19,7 @@ import { honourRig } from './honour';
 import { monsterRig } from './monster';
 import { resultRig } from './result';
 import type { Rig } from './rig';
+import { flotsamRig, yokaiRig } from './yokai';
 
 const effectTones: readonly ToneName[] = ['gold', 'blue', 'orange', 'purple', 'green', 'red', 'cyan', 'pink'];
 const battleEffects: readonly EffectKind[] = ['slash', 'burst', 'pillar'];
@@ -45,6 +48,9 @@ function runeLight(name: AssetName): Rig {
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
+  ['fisher', fisherRig],
+  ['flotsam', flotsamRig],
+  ['yokai', name => yokaiRig(yokaiOf(name.own))],
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['furnace', furnaceRig],
   ['gate famen', gateRig],

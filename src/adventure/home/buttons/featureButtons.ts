@@ -4,10 +4,10 @@ import { JumpMgr } from '../../../core/open/JumpMgr';
 import { FeatureId } from '../../../data/FeatureId';
 import { RedDotKey } from '../../../data/RedDotKey';
 import { SwitchKey } from '../../../data/SwitchKey';
+import { FishingModule } from '../../../fishing/FishingModule';
 import { SDKMgr } from '../../../platform/SDKMgr';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { BTN_TYPE } from '../BTN_ID';
-import { homePort } from '../homePort';
 import { addButtons, iconOf, isAllowed, isOffered, open } from './addButtons';
 
 const always = () => true;
@@ -90,7 +90,7 @@ addButtons({
     showType: BTN_TYPE.FEATURE,
     noticeType: RedDotKey.Fishing,
     isOpenFunc: () => isAllowed(FeatureId.Fishing),
-    clickFunc: () => homePort.openFishing(),
+    clickFunc: () => FishingModule.Ins.openFishing(),
   },
   Guild: {
     label: '门派',
