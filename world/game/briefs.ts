@@ -4,13 +4,13 @@ import { Equipment } from './equip';
 import { takeExpired } from './expiry';
 import { Membership } from './guild/Guilds';
 import { Heroes } from './heroes';
-import { Weapons } from './magics';
 import { playerOf, strangers } from './neighbours';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import { SoulJars } from './soulJars';
 import { Summoner } from './summoner';
+import { Weapons } from './Weapons';
 
 type RoleId = number | bigint;
 

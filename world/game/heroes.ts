@@ -18,13 +18,13 @@ import { Equipment } from './equip';
 import { SoulFishing } from './fishing';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
-import { Weapons } from './magics';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import type { Player } from './server/Player';
 import { SoulJars } from './soulJars';
 import { give, keeps } from './things';
+import { Weapons } from './Weapons';
 
 /** One of a player's heroes. The rest of its record follows from this. */
 export interface KeptHero extends Growth {

@@ -7,7 +7,6 @@ import { Equipment } from '../game/equip';
 import { PlayerFrames } from '../game/frames';
 import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
-import { Weapons } from '../game/magics';
 import { Treasures } from '../game/ownTreasures';
 import { PlayerRole } from '../game/role';
 import type { Player } from '../game/server/Player';
@@ -16,6 +15,7 @@ import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
 import { PlayerTitles, wearTitle } from '../game/titles';
+import { Weapons } from '../game/Weapons';
 import { newcomer } from './newcomer';
 import type { State } from './states';
 

@@ -1,7 +1,7 @@
 import { AttrId } from '../../data/AttrId';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
-import type { RiseRow } from '../../ui/common/attr/UpArrowLabel';
+import { NO_RISE, type RiseRow } from '../../ui/common/attr/UpArrowLabel';
 
 // Rows for lists of `UpArrowLabel`: what a step of its growth makes of a hero.
 
@@ -17,6 +17,15 @@ export function riseOf(id: number, leftAttr: number, rightAttr: number, caption 
   const suffix = EntityConfigUtil.attrSuffix(id);
   const name = EntityConfigUtil.attrName(id) + caption;
   return { name, leftAttr, leftSuffix: suffix, rightAttr, rightSuffix: suffix, useNumFormat: true };
+}
+
+type Attrs = readonly (readonly [id: number, value: number])[];
+
+/** What each attribute becomes; without `after` only what it is. */
+export function attrRises(before: Attrs, after?: Attrs, decimals = 0): RiseRow[] {
+  const next = new Map(after);
+  const shown = (id: number, value: number | undefined) => EntityConfigUtil.attrValue(id, value, decimals);
+  return before.map(([id, value]) => riseOf(id, shown(id, value), after ? shown(id, next.get(id)) : NO_RISE));
 }
 
 export const basicRises = (before: Hero, now: Hero): RiseRow[] =>

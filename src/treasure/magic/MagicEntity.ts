@@ -13,7 +13,7 @@ import type { Magical } from '../../net/records/Magical';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { MagicModule } from './MagicModule';
 import { numOf } from './MagicStore';
-import { soulRealmRow, soulSectionRow } from './magicRules';
+import { isWearable, soulRealmRow, soulSectionRow } from './magicRules';
 import { type MagicRow, MagicTable, MagicType } from './magicTables';
 
 /** A divine weapon as icons, rewards and lists see it: one that somebody has, or one that can be gained. */
@@ -82,7 +82,7 @@ export class MagicEntity extends ItemEntity {
     const config = super.displayConfig(style);
     const { record, star, level } = this;
     if (style === IconStyle.Plus) config.starPos = new Vec3(-65, -40);
-    if (record) config.num = numOf(record);
+    if (record) config.num = isWearable(record) ? 0 : numOf(record);
     if (level) config.level = level;
     config.starData = starData(star, record?.soulRealm ?? 0);
     return config;

@@ -6,6 +6,7 @@ import type { Requests } from '../../net/message/serverModule';
 import type { Magical } from '../../net/records/Magical';
 import type { SCost } from '../../net/records/SReward';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { NetSession } from '../../net/session/NetSession';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
@@ -91,6 +92,11 @@ export class MagicProxy extends ServerProxy<typeof MagicMsg> {
         store().emit(SoulRealmBreak, answer, args);
       },
     });
+  }
+
+  /** Until the answer is there, the materials are still listed. */
+  get isLevelling(): boolean {
+    return NetSession.Ins.findPending(MagicMsg.id, MagicMsg.commands.levelUp.out.cmd) !== undefined;
   }
 
   requestInfo(): void {

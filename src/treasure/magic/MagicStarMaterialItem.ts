@@ -25,7 +25,7 @@ export class MagicStarMaterialItem extends MagicRowItem<MagicMaterial> {
   override onRefresh(): void {
     super.onRefresh();
     const { selected, locked } = this.data;
-    if (!this.attrs.string) this.attrs.string = this.icon.loader?.description ?? '';
+    if (!this.attrs.string) this.attrs.string = `<color=#513b2a>${this.icon.loader?.description ?? ''}</color>`;
     this.lockImg.active = locked;
     NodeUtil.setGrey(this.icon.node, locked);
     this.chosen.active = selected;

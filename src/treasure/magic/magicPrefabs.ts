@@ -1,4 +1,4 @@
-import { gearRow } from '../../bag/convert/gearRow';
+import { GEAR_ROW, gearRow } from '../../bag/convert/gearRow';
 import { RichText } from '../../engine/components/RichText';
 import { comp, type Fields, node, type PrefabNode, ref } from '../../engine/prefab';
 import type { Class } from '../../engine/registry';
@@ -11,7 +11,7 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
-import { sprite } from '../../ui/prefabs/pictures';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -106,6 +106,12 @@ export const attrSection = (name: string, title: string, { whole = false } = {})
       magicAttr(`${name}Attr`, whole ? WIDTH : (WIDTH - 20) / 2),
     ),
   );
+
+/** For rows of materials: "lock", and "chosen" around the row. */
+export const choiceMarks = (): PrefabNode[] => [
+  node('lock', { at: [-220, 8], scale: 0.8 }, picture('ui/common/lock')),
+  node('chosen', { size: [GEAR_ROW[0] + 6, GEAR_ROW[1] + 6] }, plate('ui/common/chosen')),
+];
 
 /** A row about a weapon. Its other fields are those of the class. */
 export const magicRow = <Row extends MagicRowItem<{ magicInfo: Magical }>>(

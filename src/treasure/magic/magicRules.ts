@@ -92,15 +92,21 @@ export const maxEntryLevel = (): number => highest(entries.of(1));
 export const canStarEntry = ({ star }: Pick<Magical, 'star'>, { level }: Pick<MagicEntry, 'level'>): boolean =>
   level <= star;
 
-/** What the stars of all entries give, by ascending attribute. */
-export const entryAttrTotals = (weapon: Pick<Magical, 'entry'>): Attr[] =>
+/** What the stars of all entries give, by ascending attribute; the one at `raised` has a star more. */
+export const entryAttrTotals = (weapon: Pick<Magical, 'entry'>, raised = 0): Attr[] =>
   EntityConfigUtil.mergeAttrs(
-    entriesOf(weapon).flatMap(([position, { level }]) => listOf(entryAttrs(position, level)).slice(0, 1)),
+    entriesOf(weapon).flatMap(([position, { level }]) =>
+      listOf(entryAttrs(position, level + Number(position === raised))).slice(0, 1),
+    ),
   );
+
+/** A weapon of the same name, or what stands for any. */
+export const suitsStar = (weapon: Magical, other: Magical): boolean =>
+  other.code === weapon.code || MagicTable.get(other.code)?.kind === MagicType.Star;
 
 /** The other one can be used up for a star of an entry. */
 export const isStarMaterial = (weapon: Magical, other: Magical): boolean =>
-  isSpare(weapon, other) && (other.code === weapon.code || MagicTable.get(other.code)?.kind === MagicType.Star);
+  isSpare(weapon, other) && suitsStar(weapon, other);
 
 export const traitRow = traits.at;
 /** The skill that the trait becomes in that realm of soul casting, if it changes. */
@@ -118,16 +124,17 @@ export interface Trait {
   skill: number;
 }
 
-/** What its entries give besides their stars, attributes before skills. */
+/** What the entry gives besides its stars, in that realm of soul casting; perhaps as it would be at another level. */
+export function traitOf({ id, traitOn, level }: MagicEntry, realm: number, at = level): Trait | undefined {
+  const row = traitOn ? traitRow(id, at) : undefined;
+  if (row?.skill) return { skill: realmSkill(id, realm) || row.skill };
+  const [attr] = listOf(row?.attrs);
+  return attr && { attr, skill: 0 };
+}
+
+/** Attributes before skills. */
 export function traitsOf(weapon: Pick<Magical, 'entry' | 'soulRealm'>): Trait[] {
-  const traits = entriesOf(weapon).flatMap(([, { id, level, traitOn }]): Trait[] => {
-    const row = traitOn ? traitRow(id, level) : undefined;
-    if (!row) return [];
-    if (row.skill) return [{ skill: realmSkill(id, weapon.soulRealm) || row.skill }];
-    return listOf(row.attrs)
-      .slice(0, 1)
-      .map(attr => ({ attr, skill: 0 }));
-  });
+  const traits = entriesOf(weapon).flatMap(([, entry]) => traitOf(entry, weapon.soulRealm) ?? []);
   return [...traits.filter(({ skill }) => !skill), ...traits.filter(({ skill }) => skill)];
 }
 
@@ -151,7 +158,7 @@ export function traitOfStone(itemCode: number): number | undefined {
   return typeof trait === 'number' ? trait : undefined;
 }
 
-const isSkill = (trait: number, level: number) => Boolean(traitRow(trait, level)?.skill);
+export const isSkill = (trait: number, level: number): boolean => Boolean(traitRow(trait, level)?.skill);
 
 /** Entries that can take the trait. A weapon has one skill at most, and no attribute twice. */
 export function engravePlaces(weapon: Magical, trait: number): number[] {
@@ -200,8 +207,8 @@ export function matchesSectionNeed(
 }
 
 /** In all: a breakthrough may have several needs. */
-export const sectionNeedNum = ({ cost }: Pick<MagicSoulSectionRow, 'cost'>): number =>
-  listOf(cost).reduce((sum, [, , num]) => sum + num, 0);
+export const sectionNeedNum = (row: Pick<MagicSoulSectionRow, 'cost'> | undefined): number =>
+  listOf(row?.cost).reduce((sum, [, , num]) => sum + num, 0);
 
 /** The other one can be used up for the next breakthrough. */
 export function isSectionMaterial(weapon: Magical, other: Magical): boolean {

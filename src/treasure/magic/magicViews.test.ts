@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Bag } from '../../../world/game/bag';
-import { Weapons } from '../../../world/game/magics';
 import type { Player } from '../../../world/game/server/Player';
+import { Weapons } from '../../../world/game/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { BagProxy } from '../../bag/BagProxy';
 import { toast } from '../../core/open/toast';

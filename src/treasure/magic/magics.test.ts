@@ -1,9 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Weapons } from '../../../world/game/magics';
 import type { Player } from '../../../world/game/server/Player';
+import { Weapons } from '../../../world/game/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { EntityType } from '../../data/EntityType';
+import { Quality } from '../../data/Quality';
 import { HeroModule } from '../../hero/HeroModule';
+import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Magical } from '../../net/records/Magical';
@@ -13,7 +16,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
-import { entriesOf } from './magicRules';
+import { entriesOf, isSectionMaterial, nextSoulStep, sectionNeedNum, soulSectionRow } from './magicRules';
 
 const [IRON, STAR_GEM, GREEN_SWORD, DRAGON] = [110000001, 110000011, 110000101, 110000201];
 const { WeaponsChanged, WearChanged, MaterialsChanged } = MagicModuleEventType;
@@ -71,6 +74,51 @@ test('levels, stars and what a reset gives back: nothing is lost, and all is the
   MagicProxy.Ins.reset({ uuid });
   UIMgr.Ins.close('RewardPopup'); // it credits what it has shown
   expect([grown(), held()]).toEqual([{ level: 1, star: 0, exp: 0, fresh: true }, before]);
+});
+
+test('a hero is marked when it could wear a weapon, or when its own could grow', () => {
+  const [first = '', second = ''] = heroes;
+  const dots = () => [first, second].map(hero => module().weaponHeroDot(hero));
+  const own = (...fields: object[]) =>
+    module().putWeapons(
+      fields.map((each, i) => weapon({ uuid: `${i}`, ...each })),
+      true,
+    );
+  const worn = { heroUuid: first, level: 1 };
+  own(worn);
+  expect(dots()).toEqual([false, false]);
+  own(worn, { fresh: true });
+  expect(dots()).toEqual([false, true]); // the same weapon could give it a star, but it has no entries
+  own(worn, { code: IRON, num: 4, fresh: true });
+  expect(dots()).toEqual([true, false]);
+  own({ ...worn, exp: 1 }, { code: IRON, num: 3, fresh: true }, { code: STAR_GEM, num: 9, fresh: true });
+  expect(dots()).toEqual([false, false]);
+  own({ ...worn, entry: { 1: { level: 0 } } }, { code: STAR_GEM, num: 1, fresh: true });
+  expect(dots()).toEqual([true, false]);
+});
+
+test('souls raise a weapon step by step into its first realm; what they have cost comes back', () => {
+  const [hero = ''] = heroes;
+  const { uuid } = module().getWornBy(hero)!;
+  const state = () => module().getWeapon(uuid)!;
+  const spent = () => [110000101, 110000102, 110000103].reduce((sum, code) => sum + module().getWeaponCount(code), 0);
+  const [strength, before] = [power(hero), spent()];
+  const steps: string[] = [];
+  for (let step = nextSoulStep(state()); step && module().canSoulCast(state()); step = nextSoulStep(state())) {
+    steps.push(step);
+    const materials = module().weapons.filter(other => isSectionMaterial(state(), other));
+    const needed = sectionNeedNum(soulSectionRow(DRAGON, state().soulSection + 1));
+    const uuidInfos = materials.slice(0, needed).map(each => ({ uuid: each.uuid, num: 1 }));
+    if (step === 'level') MagicProxy.Ins.soulLevelUp({ uuid });
+    else if (step === 'realm') MagicProxy.Ins.soulRealmBreak({ uuid });
+    else MagicProxy.Ins.soulSectionBreak({ uuid, uuidInfos });
+  }
+  expect(steps.join()).toBe(`${'level,level,section,'.repeat(5)}realm`);
+  expect([before - spent(), power(hero) > strength]).toEqual([7, true]);
+  expect(EntityFactory.Ins.create({ kind: EntityType.Magic, code: DRAGON, uuid })!.quality).toBe(Quality.Gold);
+  MagicProxy.Ins.resetSoul({ uuid });
+  UIMgr.Ins.close('RewardPopup');
+  expect([spent(), power(hero), state().soulRealm]).toEqual([before, strength, 0]);
 });
 
 test('rewards and costs change what is there, and leave the records of the answers alone', () => {

@@ -1,0 +1,44 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ResPath } from '../../core/res/ResPath';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import { BaseItem } from '../../ui/list/BaseItem';
+import { NodeUtil } from '../../ui/widgets/NodeUtil';
+import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import type { MagicAttrItem, MagicAttrRow } from './MagicAttrItem';
+
+export interface EngraveEntry {
+  position: number;
+  row: MagicAttrRow;
+  /** The new trait goes here. */
+  selected: boolean;
+  /** The player may choose it. */
+  selectable: boolean;
+  onClick(entry: EngraveEntry): void;
+}
+
+/** An entry of a weapon, which may get another trait. */
+@RegisterClass('MagicEngraveEntryItem')
+export class MagicEngraveEntryItem extends BaseItem<EngraveEntry> {
+  @field trait!: MagicAttrItem;
+  @field chosen!: Node;
+  @field effect!: SpinePlayer;
+
+  override onRefresh(): void {
+    const { row, selected, selectable } = this.data;
+    this.trait.data = row;
+    this.chosen.active = selected;
+    NodeUtil.setGrey(this.trait.node, !selected && !selectable);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.listen(this.node, 'touch-end', () => this.data.onClick(this.data));
+  }
+
+  /** It has just got its trait. */
+  shine(): void {
+    this.effect.source = ResPath.effectPath('engrave_shine');
+    this.effect.playOnce('idle', () => this.effect.clear());
+  }
+}
