@@ -12,6 +12,9 @@ import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import { stopTweens, type Tween, tween } from '../../engine/tween';
+import { CelestialBookModule } from '../../treasure/book/CelestialBookModule';
+import { CelestialBookModuleEventType } from '../../treasure/book/CelestialBookModuleEventType';
+import { SummonerBookSpine } from '../../treasure/book/SummonerBookSpine';
 import { ModelActionName } from '../../ui/common/model/SpineModelComponent';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -45,6 +48,7 @@ export class BookUnitView extends ModelUnitView {
     for (const type of [RiskModuleEventType.BoostItemChanged, RiskModuleEventType.HangupChanged]) {
       RiskModule.Ins.on(type, this.showBoost, this);
     }
+    CelestialBookModule.Ins.on(CelestialBookModuleEventType.ShownBookChanged, this.showBook, this);
   }
 
   protected override onExit(): void {
@@ -52,6 +56,7 @@ export class BookUnitView extends ModelUnitView {
     for (const type of [RiskModuleEventType.BoostItemChanged, RiskModuleEventType.HangupChanged]) {
       RiskModule.Ins.off(type, this.showBoost, this);
     }
+    CelestialBookModule.Ins.off(CelestialBookModuleEventType.ShownBookChanged, this.showBook, this);
     if (this.hint) stopTweens(this.hint);
     this.isCalling = undefined;
   }
@@ -68,6 +73,7 @@ export class BookUnitView extends ModelUnitView {
     if (flags & ViewUpdateFlag.MODLE && this.model) {
       this.model.spineQuality = SpineQualityType.HIGH;
       this.model.source = info.modelPath;
+      this.showBook();
     }
     if (flags & ViewUpdateFlag.VISIBLE) this.showOrHide();
     if (info.enable !== this.isAuto) {
@@ -75,6 +81,11 @@ export class BookUnitView extends ModelUnitView {
       this.model?.loopAction(this.isAuto ? ModelActionName.GJ : ModelActionName.DJ, true, this.speed);
     }
     this.showBoost();
+  }
+
+  private showBook(): void {
+    const spine = this.getComponent(SummonerBookSpine);
+    if (spine) spine.code = CelestialBookModule.Ins.shownBook;
   }
 
   /** Who can't be seen is in nobody's way. */

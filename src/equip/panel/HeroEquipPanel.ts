@@ -37,6 +37,8 @@ interface HeroEquipArgs {
   heroMagical?: Iterable<Magical>;
   /** Of all heroes of the player. */
   horseList?: Iterable<Vehicle>;
+  /** Steps that the player has taken with them. */
+  horseLevel?: number;
 }
 
 /** 装备: everything that a hero wears. The player strengthens it here, one piece or all at once. */
@@ -136,11 +138,14 @@ const ownPlaces = (heroUuid: string): EquipSlot[] =>
   }));
 
 /** What somebody else's hero wears. */
-function othersPlaces({ hero, heroArtifact = [], heroMagical = [], horseList = [] }: HeroEquipArgs): EquipSlot[] {
+function othersPlaces(args: HeroEquipArgs): EquipSlot[] {
+  const { hero, heroArtifact = [], heroMagical = [], horseList = [], horseLevel: bookExp = 1 } = args;
+  const book = [...horseList].find(({ heroUuid }) => heroUuid === hero!.uuid);
+  const studied = book && { code: book.code, book, bookExp, hero };
   const worn: { [kind in GearSlotKind]?: readonly [EntityType, { code: number; uuid?: string } | undefined] } = {
     [GearSlotKind.Toy]: [EntityType.Toy, [...heroArtifact][0]],
     [GearSlotKind.Magical]: [EntityType.Magic, [...heroMagical][0]],
-    [GearSlotKind.Horse]: [EntityType.CelestialBook, [...horseList].find(({ heroUuid }) => heroUuid === hero!.uuid)],
+    [GearSlotKind.Horse]: [EntityType.CelestialBook, studied],
   };
   return gearPlaces().flatMap(({ kind }) => {
     const [entityKind, record] = worn[kind] ?? [];

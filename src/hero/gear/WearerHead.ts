@@ -3,6 +3,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { EntityType } from '../../data/EntityType';
 import { field } from '../../engine/fields';
 import { EntityFactory } from '../../net/entity/EntityFactory';
+import type { Hero } from '../../net/records/Hero';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { HeroEntity } from '../HeroEntity';
 import { HeroModule } from '../HeroModule';
@@ -14,10 +15,15 @@ export class WearerHead extends BaseComponent {
   @field icon!: GameSprite;
 
   set heroUuid(uuid: string) {
-    const hero = HeroModule.Ins.getHero(uuid);
+    this.hero = HeroModule.Ins.getHero(uuid);
+  }
+
+  /** Also one of somebody else. */
+  set hero(hero: Hero | undefined) {
     this.node.active = hero !== undefined;
     if (!hero) return;
-    const entity = EntityFactory.Ins.create({ kind: EntityType.Hero, code: hero.code, uuid }) as HeroEntity;
+    const { code, uuid } = hero;
+    const entity = EntityFactory.Ins.create({ kind: EntityType.Hero, code, uuid, originData: hero }) as HeroEntity;
     this.frame.source = entity.frameImage;
     this.icon.source = entity.icon;
   }

@@ -3,12 +3,12 @@ import { Layout } from '../../engine/components/Layout';
 import { Mask } from '../../engine/components/Mask';
 import { comp, node, type PrefabNode } from '../../engine/prefab';
 import { riseRow } from '../../ui/common/attr/attrPrefabs';
-import starBar from '../../ui/common/item/StarBar.prefab';
+import starBar, { starRow } from '../../ui/common/item/StarBar.prefab';
 import { skillIcon } from '../../ui/common/skill/skillPrefabs';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { layoutList } from '../../ui/prefabs/lists';
-import { plate } from '../../ui/prefabs/pictures';
-import { outlined, text } from '../../ui/prefabs/texts';
+import { picture, plate } from '../../ui/prefabs/pictures';
+import { left, outlined, text } from '../../ui/prefabs/texts';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { heroModel } from '../model/heroModelPrefab';
 
@@ -52,6 +52,26 @@ export const successWindow = (
     ),
     text('hint', '点击空白处关闭', { at: [0, -596], fontSize: 24, color: MUTED }),
   );
+
+/** Like the rows below it. The tenth star is seen everywhere as the fifth blue one, so a number would mislead. */
+const starRise = (): PrefabNode =>
+  node(
+    'starRise',
+    { size: [WIDTH - 40, 46] },
+    plate('ui/common/shade'),
+    text('starCaption', '星级：', { at: [-254, 0], size: [160, 46], fontSize: 26, ...left }),
+    starRow('oldStars', { at: [40, 0], anchor: [1, 0.5], scale: 0.7 }),
+    node('starArrow', { at: [70, 0], scale: 0.6 }, picture('ui/common/arrow_right')),
+    starRow('newStars', { at: [100, 0], anchor: [0, 0.5], scale: 0.7 }),
+    node('starUp', { at: [254, 0], scale: 0.7 }, picture('ui/common/arrow_rise')),
+  );
+
+/** What `StarSuccessPopup` shows, with more below the numbers. */
+export function starWindow(name: string, ...below: PrefabNode[]): PrefabNode {
+  const window = successWindow(name, ResPath.spinePath('starup_success'), { above: [starRise()], below });
+  window.children.push(node('flash', comp(SpinePlayer, { source: ResPath.effectPath('star_gold') })));
+  return window;
+}
 
 /** The skill that comes with the success, see `showSkill`. */
 export const newSkill = (): PrefabNode =>

@@ -1,5 +1,6 @@
 import { RichText } from '../../engine/components/RichText';
 import { comp, node } from '../../engine/prefab';
+import { bookFigure } from '../../treasure/book/bookFigurePrefab';
 import { attrRow } from '../../ui/common/attr/attrPrefabs';
 import { button, costButton, sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
@@ -18,7 +19,7 @@ export default node(
   'SummonerTrainPanel',
   { size: [720, 1280 - FOOT] },
   fill(),
-  figureStage(HEIGHT + 90),
+  figureStage(HEIGHT + 90, undefined, bookFigure('figure', { scale: 1.9 })),
   node(
     'strength',
     { size: [480, 56] },

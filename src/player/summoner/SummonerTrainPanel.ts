@@ -17,6 +17,9 @@ import { costOf } from '../../hero/growth/costOf';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { HeroSpine } from '../../hero/model/HeroSpine';
+import { CelestialBookModule } from '../../treasure/book/CelestialBookModule';
+import { CelestialBookModuleEventType } from '../../treasure/book/CelestialBookModuleEventType';
+import { SummonerBookSpine } from '../../treasure/book/SummonerBookSpine';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
@@ -42,6 +45,7 @@ const BOOKS = 'CelestialBookView';
 export class SummonerTrainPanel extends View {
   override blockInput = false;
   private readonly figure = this.c('figure', HeroSpine);
+  private readonly bookSpine = this.c('figureWithBook', SummonerBookSpine);
   private readonly level = this.c('level', GameLabel);
   private readonly rankBadge = this.g('rankBadge');
   private readonly rank = this.c('rank', GameLabel);
@@ -74,6 +78,7 @@ export class SummonerTrainPanel extends View {
     this.listen(this.bookBtn, TouchEventType.Click, open('SummonerAttrPopup'));
     this.listen(this.celestialBtn, TouchEventType.Click, open(BOOKS, { fromSummoner: true }));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.refresh);
+    this.listen(CelestialBookModule.Ins, CelestialBookModuleEventType.ShownBookChanged, this.showFigure);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showStep);
     this.listen(RoleCounterStore.Ins, CurrencyType.Gold, this.showStep);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showStep);
@@ -87,6 +92,7 @@ export class SummonerTrainPanel extends View {
     const { info, attack, level } = SummonerModule.Ins;
     const grade = info?.grade ?? 0;
     this.figure.model = SummonerRankRules.summonerModelPath();
+    this.bookSpine.code = CelestialBookModule.Ins.shownBook;
     this.level.string = String(level);
     this.rankBadge.active = grade > 0;
     this.rank.string = `+${grade}`;

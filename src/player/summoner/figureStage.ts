@@ -12,7 +12,11 @@ export const FOOT = 116;
  * The player's own figure in front of its mountains, with its `HeroSpine` on the node "figure". It stands `feet` above
  * the lower edge of the panel, however high the screen is.
  */
-export const figureStage = (feet: number, scenery = 'ui/bg/bg_hero_dawn'): PrefabNode =>
+export const figureStage = (
+  feet: number,
+  scenery = 'ui/bg/bg_hero_dawn',
+  figure = heroModel('figure', { scale: 1.9 }),
+): PrefabNode =>
   node(
     'stage',
     { size: [720, 1280] },
@@ -32,6 +36,6 @@ export const figureStage = (feet: number, scenery = 'ui/bg/bg_hero_dawn'): Prefa
         { at: [0, 44], scale: 1.5 },
         comp(SpinePlayer, { source: ResPath.effectPath('circle_gold'), defaultAction: 'idle1' }),
       ),
-      heroModel('figure', { scale: 1.9 }),
+      figure,
     ),
   );

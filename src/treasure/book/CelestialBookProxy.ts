@@ -1,3 +1,4 @@
+import { callBack } from '../../boot/session/callBack';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 import { RewardParser } from '../../net/entity/RewardParser';
@@ -10,6 +11,7 @@ import { CelestialBookMsg } from './CelestialBookMsg';
 
 type Request<K extends keyof Requests<typeof CelestialBookMsg>> = Requests<typeof CelestialBookMsg>[K];
 
+/** A function at the beginning of a request's arguments is called when the server has done it. */
 @RegisterProxy
 @RegisterClass('CelestialBookProxy')
 export class CelestialBookProxy extends ServerProxy<typeof CelestialBookMsg> {
@@ -26,17 +28,19 @@ export class CelestialBookProxy extends ServerProxy<typeof CelestialBookMsg> {
         pay(cost);
         if (bookInfo) store().setBookExp(bookInfo.level);
       },
-      starUp({ cost, bookInfo }) {
-        pay(cost);
-        store().updateBooks(bookInfo?.vehicles);
+      starUp(answer, args) {
+        pay(answer.cost);
+        store().updateBooks(answer.bookInfo?.vehicles);
+        callBack(answer, args);
       },
       wear: ({ bookInfo }) => store().updateBooks(bookInfo?.vehicles),
       redeem: null,
       shown: ({ summonerInfo }) => store().setShownBook(summonerInfo),
       changed: ({ bookInfo }) => store().setBookInfo(bookInfo),
-      refine({ cost, bookInfo }) {
-        pay(cost);
-        if (bookInfo) store().setRefineLevel(bookInfo.refine);
+      refine(answer, args) {
+        pay(answer.cost);
+        if (answer.bookInfo) store().setRefineLevel(answer.bookInfo.refine);
+        callBack(answer, args);
       },
     });
   }
@@ -49,8 +53,8 @@ export class CelestialBookProxy extends ServerProxy<typeof CelestialBookMsg> {
     this.send('levelUp', msg);
   }
 
-  starUpBook(msg: Request<'starUp'>): void {
-    this.send('starUp', msg);
+  starUpBook(msg: Request<'starUp'>, args?: unknown[]): void {
+    this.send('starUp', msg, args);
   }
 
   wearBook(msg: Request<'wear'>): void {
@@ -61,7 +65,7 @@ export class CelestialBookProxy extends ServerProxy<typeof CelestialBookMsg> {
     this.send('show', msg);
   }
 
-  refineBook(msg: Request<'refine'>): void {
-    this.send('refine', msg);
+  refineBook(msg: Request<'refine'>, args?: unknown[]): void {
+    this.send('refine', msg, args);
   }
 }

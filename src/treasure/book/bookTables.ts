@@ -2,7 +2,7 @@ import type { Thing } from '../../bag/item/ItemTable';
 import { json, num, text, unread } from '../../core/tables/columns';
 import { defineListTable, defineTable, type RowOf } from '../../core/tables/defineTable';
 
-type Attrs = readonly (readonly [id: number, value: number])[];
+export type Attrs = readonly (readonly [id: number, value: number])[];
 
 /** 天书: the celestial books. */
 export const CelestialBookTable = defineTable('CelestialBookTable', {

@@ -39,10 +39,10 @@ function halo(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle1: rig.motions['idle2']! } };
 }
 
-/** On the stone itself. */
+/** On the stone itself, or before a figure. */
 function runeLight(name: AssetName): Rig {
   const rig = effect(name, 'shine');
-  return { ...rig, motions: { ...rig.motions, idle: faintGlow } };
+  return { ...rig, motions: { ...rig.motions, idle: faintGlow, daiji: faintGlow } };
 }
 
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */

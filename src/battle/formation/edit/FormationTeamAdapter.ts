@@ -8,6 +8,7 @@ import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroPosChange } from '../../../hero/HeroPosChange';
 import { sortedHeroes } from '../../../hero/list/heroOrder';
+import { CelestialBookModule } from '../../../treasure/book/CelestialBookModule';
 import { TipsAnswer, type TipsDialogArgs } from '../../../ui/common/dialog/CommonTipsDialog';
 import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { UIMgr } from '../../../ui/view/UIMgr';
@@ -87,7 +88,9 @@ export class FormationTeamAdapter implements TeamSource {
     const hero = HeroModule.Ins.getHero(uuid);
     const equipList = EquipModule.Ins.equipsOfHero(uuid);
     const runeList = [...RuneModule.Ins.getWornRunes(uuid).slots.values()].filter(rune => rune !== null);
-    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, equipList, runeList, forceHideMagicBtn: true });
+    const horseInfo = CelestialBookModule.Ins.buildHeroBookMsg(uuid);
+    const gear = { equipList, runeList, horseInfo };
+    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, ...gear, forceHideMagicBtn: true });
   }
 
   onPut: TeamSource['onPut'] = (uuid, { uuidToPos }) => {
