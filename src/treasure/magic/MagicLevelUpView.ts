@@ -21,18 +21,15 @@ import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { LongPressButton, LongPressEventType } from '../../ui/widgets/LongPressButton';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
-import { type LevelPlan, levelPlan } from './levelPlan';
+import { LevelChoice } from './LevelChoice';
+import type { LevelPlan } from './levelPlan';
 import type { LevelMaterial, MagicMaterialItem } from './MagicMaterialItem';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
-import { numOf } from './MagicStore';
 import * as rules from './magicRules';
-import { MagicTable, MagicType } from './magicTables';
 import { sampleMagic } from './sampleMagic';
 
-/** Stacks that can be used up at once. */
-const LIMIT = 100;
 /** Seconds in which the bar fills from end to end. */
 const FILL_TIME = 0.5;
 
@@ -53,15 +50,12 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
   private readonly autoBtn = this.c('autoBtn', ColorBtn);
   private readonly autoHold = this.c('autoBtn', LongPressButton);
   private readonly upBtn = this.c('upBtn', ColorBtn);
-  private weapon!: Magical;
-  /** How many of each stack are to be used up. */
-  private readonly chosen = new Map<string, number>();
+  private readonly choice = new LevelChoice();
   /** The bar shows what the last time has brought. */
   private isFilling = false;
 
   override onOpen({ magicInfo }: { magicInfo: Magical }): void {
-    this.weapon = magicInfo;
-    this.chosen.clear();
+    this.choice.begin(magicInfo);
     this.materials.items = [];
   }
 
@@ -79,37 +73,14 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
   }
 
   override refresh(): void {
-    this.weapon = MagicModule.Ins.getWeapon(this.weapon.uuid) ?? this.weapon;
-    const { code, uuid } = this.weapon;
-    this.icon.data = { kind: EntityType.Magic, code, uuid, originData: this.weapon };
-    this.forgetGone();
+    this.choice.update();
+    const { weapon } = this.choice;
+    this.icon.data = { kind: EntityType.Magic, code: weapon.code, uuid: weapon.uuid, originData: weapon };
     this.showChoice();
   }
 
-  /** Meanwhile others may have used up what was chosen, or a hero wears it. */
-  private forgetGone(): void {
-    for (const [uuid, num] of this.chosen) {
-      const material = MagicModule.Ins.getWeapon(uuid);
-      if (!material || !rules.feeds(this.weapon, material)) this.chosen.delete(uuid);
-      else this.chosen.set(uuid, Math.min(num, numOf(material)));
-    }
-  }
-
-  // ---------------------------------------------------------------- what would become of it
-
-  private get added(): number {
-    return [...this.chosen].reduce((sum, [uuid, num]) => {
-      const material = MagicModule.Ins.getWeapon(uuid);
-      return sum + (MagicTable.get(material?.code ?? 0)?.expValue ?? 0) * num;
-    }, 0);
-  }
-
-  private get plan(): LevelPlan {
-    return levelPlan(this.weapon, this.added);
-  }
-
   private showChoice(): void {
-    const { weapon, plan, added } = this;
+    const { weapon, plan, added } = this.choice;
     const isMax = rules.isMaxLevel(weapon);
     const gained = plan.level - weapon.level;
     this.levelLabel.string = `Lv.${weapon.level}`;
@@ -119,7 +90,7 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
     this.rows.items = risesOf(weapon, isMax ? undefined : plan.level);
     this.maxMark.active = isMax;
     this.actions.active = !isMax;
-    this.materials.updateItems(isMax ? [] : this.listMaterials());
+    this.materials.updateItems(isMax ? [] : this.choice.materials.map(this.cellOf));
   }
 
   private showGained(text: string): void {
@@ -140,26 +111,12 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
     if (isMax) this.expBar.label!.string = '已满级';
   }
 
-  /** What can be used up comes first, the least valuable before the others. */
-  private listMaterials(): LevelMaterial[] {
-    const { uuid } = this.weapon;
-    const others = MagicModule.Ins.weapons.filter(other => {
-      const kind = MagicTable.get(other.code)?.kind;
-      return other.uuid !== uuid && kind !== undefined && kind !== MagicType.Star;
-    });
-    const list = others.map(magicInfo => {
-      const locked = !rules.feeds(this.weapon, magicInfo);
-      return { magicInfo, chosen: this.chosen.get(magicInfo.uuid) ?? 0, locked, onChoose: this.choose };
-    });
-    return list.sort(
-      ({ magicInfo: a, locked }, { magicInfo: b, locked: isOtherLocked }) =>
-        Number(locked) - Number(isOtherLocked) ||
-        rules.qualityOf(a.code) - rules.qualityOf(b.code) ||
-        a.star - b.star ||
-        a.level - b.level ||
-        a.code - b.code,
-    );
-  }
+  private readonly cellOf = (magicInfo: Magical): LevelMaterial => ({
+    magicInfo,
+    chosen: this.choice.numOf(magicInfo),
+    locked: !this.choice.canUse(magicInfo),
+    onChoose: this.choose,
+  });
 
   // ---------------------------------------------------------------- choosing
 
@@ -168,60 +125,26 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
     return this.isFilling || MagicProxy.Ins.isLevelling;
   }
 
-  /** One more than all of a stack is none. */
   private readonly choose = (material: Magical, delta: 1 | -1): void => {
     if (this.isBusy) return;
-    if (!rules.feeds(this.weapon, material)) {
-      toast.show(whyLocked(material));
-      return;
-    }
-    const before = this.chosen.get(material.uuid) ?? 0;
-    const num = before + delta > numOf(material) ? 0 : before + delta;
-    const trouble = num > before && this.whyFull;
+    const trouble = this.choice.canUse(material) ? this.choice.change(material, delta) : whyLocked(material);
     if (trouble) toast.show(trouble);
-    else this.setChosen(material, num);
     this.showChoice();
   };
 
-  private setChosen({ uuid }: Magical, num: number): void {
-    if (num > 0) this.chosen.set(uuid, num);
-    else this.chosen.delete(uuid);
-  }
-
-  /** Why nothing more can be added, if so. */
-  private get whyFull(): string {
-    if (rules.isMaxLevel(this.weapon)) return '已满级';
-    if (this.plan.level >= rules.maxLevel(this.weapon.code)) return '已选满';
-    return this.chosen.size >= LIMIT ? `一次性最多放入${LIMIT}个材料` : '';
-  }
-
-  /** As much as the next level takes. Gives why nothing was added, if so. */
-  private addForNextLevel(): string {
-    const trouble = this.whyFull;
-    if (trouble) return trouble;
-    const { added, plan } = this;
-    for (const { magicInfo, locked } of this.listMaterials()) {
-      if (locked) continue;
-      for (let num = (this.chosen.get(magicInfo.uuid) ?? 0) + 1; num <= numOf(magicInfo); num++) {
-        if (this.plan.level > plan.level || this.chosen.size >= LIMIT) break;
-        this.setChosen(magicInfo, num);
-      }
-    }
-    this.showChoice();
-    return this.added > added ? '' : '没有可添加的材料';
-  }
-
-  /** While the button is held, it says so only once. */
+  /** While the button is held, it says only once why there is no more. */
   private autoAdd(isRepeated: boolean): void {
-    const trouble = this.isBusy ? '' : this.addForNextLevel();
+    if (this.isBusy) return;
+    const trouble = this.choice.addForNextLevel();
     if (trouble && !isRepeated) toast.show(trouble);
+    this.showChoice();
   }
 
   // ---------------------------------------------------------------- levelling up
 
   private submit(): void {
-    const { surplus } = this.plan;
-    if (!this.chosen.size) toast.show('请放入升级道具');
+    const { surplus } = this.choice.plan;
+    if (this.choice.isEmpty) toast.show('请放入升级道具');
     else if (!surplus) this.send();
     else {
       MainStateMgr.Ins.confirm<TipsDialogArgs>({
@@ -237,10 +160,9 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
   }
 
   private send(): void {
-    const { weapon } = this;
-    const materials = [...this.chosen].map(([uuid, num]) => ({ uuid, num }));
+    const { weapon } = this.choice;
+    const materials = this.choice.takeAll();
     if (!materials.length) return;
-    this.chosen.clear();
     MagicProxy.Ins.levelUp({ uuid: weapon.uuid, materials }, [() => this.onRaised(weapon)]);
     this.showChoice();
   }
@@ -250,7 +172,7 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
     const now = MagicModule.Ins.getWeapon(before.uuid);
     if (!now) return;
     toast.show(now.level > before.level ? '升级成功' : '已投入材料');
-    if (this.isShown && this.weapon.uuid === now.uuid) this.fillBar(before, now);
+    if (this.isShown && this.choice.weapon.uuid === now.uuid) this.fillBar(before, now);
   }
 
   private fillBar(before: Magical, now: Magical): void {

@@ -111,10 +111,10 @@ test('until the answer is there, nothing more can be chosen', () => {
   tapOn(view, 'upBtn', 1);
   feed(view, IRON, 2);
   tapOn(view, 'upBtn', 1);
-  expect([view['chosen'].size, now().level]).toEqual([0, 1]);
+  expect([view['choice'].added, now().level]).toEqual([0, 1]);
   clock.advance(4);
   feed(view, IRON);
-  expect([view['chosen'].size, now().level, told]).toEqual([1, 2, ['升级成功']]);
+  expect([view['choice'].added, now().level, told]).toEqual([100, 2, ['升级成功']]);
 });
 
 test('experience beyond the last level is only lost when the player says so', () => {
@@ -125,7 +125,7 @@ test('experience beyond the last level is only lost when the player says so', ()
   expect(texts(view, 'expBarValue')).toEqual(['8500/8000']);
   tapOn(view, 'upBtn');
   answer('cancelBtn');
-  expect([now().level, view['chosen'].size]).toEqual([39, 1]);
+  expect([now().level, view['choice'].added]).toEqual([39, 8000]);
   tapOn(view, 'upBtn');
   answer('confirmBtn');
   expect([now().level, now().exp, view.g('maxMark').active, view.g('actions').active]).toEqual([40, 0, true, false]);
@@ -240,8 +240,8 @@ test('another weapon begins on its own, and a new star of the weapon leaves its 
   feed(page(), IRON);
   MagicProxy.Ins.requestInfo();
   clock.advance(1);
-  expect(page()['chosen'].size).toBe(1);
+  expect(page()['choice'].added).toBe(100);
   openView(MagicGrowthView, { magicInfo: idle(AXE) });
   clock.advance(1);
-  expect([page()['chosen'].size, page()['weapon'].code]).toEqual([0, AXE]);
+  expect([page()['choice'].added, page()['choice'].weapon.code]).toEqual([0, AXE]);
 });

@@ -4,6 +4,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { Weapons } from '../../../world/game/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { BagProxy } from '../../bag/BagProxy';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
 import { SlotKindType } from '../../data/SlotKindType';
 import { Label } from '../../engine/components/Label';
@@ -12,9 +13,13 @@ import { tap } from '../../engine/headless/touch';
 import { GearSlotKind, heroGear, openPlace } from '../../equip/heroGear';
 import { HeroModule } from '../../hero/HeroModule';
 import { HandbookView } from '../../hero/handbook/HandbookView';
+import { RewardParser } from '../../net/entity/RewardParser';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Magical } from '../../net/records/Magical';
+import { SReward } from '../../net/records/SReward';
 import { enterGame } from '../../testing';
+import { RewardItem } from '../../ui/common/reward/RewardItem';
+import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import type { NodeOwner } from '../../ui/view/NodeOwner';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -104,6 +109,19 @@ test("somebody else's weapon is only looked at; what a realm of soul casting add
     ['攻击', '+450', '+22', '生命', '+3000', '+150', '防御', '+60', '+3'],
     ['攻击', '+6%', '+0.3%', '剑气纵横·真意', '暴击率提升12%，暴击伤害提升28%'],
   ]);
+});
+
+test.each([
+  ['still to be credited', true, 'MagicDetailPopup'],
+  ['credited already', false, 'ToyPreviewPopup'],
+])('a tap on a weapon that was won tells about it: %s', (_, hasRecord, view) => {
+  const reward = ProtoCodec.create(SReward, { magicals: [{ uuid: 'won', code: AXE, num: 1 }] });
+  if (hasRecord) RewardParser.Ins.apply(reward);
+  else UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards: RewardParser.Ins.entitiesIn(reward)! });
+  clock.advance(3);
+  tap(UIMgr.Ins.getView(RewardPopup)!.root!.getComponentsInChildren(RewardItem)[0]!.icon.node);
+  clock.advance(1);
+  expect(isOpen(view)).toBe(true);
 });
 
 test('each star that a weapon ever had is activated in the handbook, and brings points', () => {
