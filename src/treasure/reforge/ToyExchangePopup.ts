@@ -1,3 +1,4 @@
+import { priceOf } from '../../bag/item/priceOf';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -19,7 +20,6 @@ import { ToyModuleEventType } from '../ToyModuleEventType';
 import { ToyProxy } from '../ToyProxy';
 import { attrSlotCount } from '../toyRules';
 import { ask } from './ask';
-import { priceOf } from './prices';
 import { ToyExchangeSide } from './ToyExchangeSide';
 
 /**

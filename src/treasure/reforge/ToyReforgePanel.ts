@@ -1,4 +1,5 @@
 import type { Thing } from '../../bag/item/ItemTable';
+import { priceOf } from '../../bag/item/priceOf';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
@@ -17,7 +18,7 @@ import { ToyProxy } from '../ToyProxy';
 import { attrSlotCount, starsForSlot } from '../toyRules';
 import { ToyExtTable } from '../toyTables';
 import { ask } from './ask';
-import { materialsIn, priceOf } from './prices';
+import { materialsIn } from './prices';
 import type { ToyLockAttrItem } from './ToyLockAttrItem';
 import { toySlots } from './toySlots';
 
