@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
@@ -8,6 +9,8 @@ import { BaseItem } from '../../ui/list/BaseItem';
 export interface EquipSlot {
   /** Nothing in an empty place. */
   thing?: ItemEntity;
+  /** What belongs there. */
+  name?: string;
   selected?: boolean;
   hasDot?: boolean;
   /** A tap opens the note about the thing. */
@@ -21,6 +24,7 @@ export class EquipSlotItem extends BaseItem<EquipSlot> {
   @field icon!: ItemIcon;
   @field mark!: Node;
   @field empty!: Node;
+  @field nameLabel!: Label;
   @field redDot!: Node;
 
   override onEnable(): void {
@@ -29,10 +33,11 @@ export class EquipSlotItem extends BaseItem<EquipSlot> {
   }
 
   override onRefresh(): void {
-    const { thing, selected = false, hasDot = false, hasTip = false } = this.data;
+    const { thing, name = '', selected = false, hasDot = false, hasTip = false } = this.data;
     this.icon.touchEnabled = hasTip;
     this.icon.loader = thing;
     this.empty.active = !thing;
+    this.nameLabel.string = name;
     this.mark.active = selected;
     this.redDot.active = hasDot;
   }

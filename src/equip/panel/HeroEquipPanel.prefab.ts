@@ -4,10 +4,11 @@ import { PANEL } from '../../hero/growth/growthPrefabs';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button, costButton } from '../../ui/prefabs/buttons';
-import { GOLD } from '../../ui/prefabs/colors';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
-import { outlined } from '../../ui/prefabs/texts';
+import { outlined, text } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
 import { plainAttr } from '../equipPrefabs';
 import { EquipSlotItem } from './EquipSlotItem';
 
@@ -23,13 +24,15 @@ const slots = (name: string, size: number, spacingX: number): PrefabNode =>
         icon: ref(`${name}Icon`, ItemIcon),
         mark: ref(`${name}Mark`),
         empty: ref(`${name}Empty`),
+        nameLabel: ref(`${name}Name`, GameLabel),
         redDot: ref(`${name}Dot`),
       }),
       node(
         `${name}Empty`,
         { size: [size - 8, size - 8] },
         plate('ui/common/cell_empty'),
-        node(`${name}Plus`, picture('ui/common/btn_plus')),
+        node(`${name}Plus`, { at: [0, 12] }, picture('ui/common/btn_plus')),
+        text(`${name}Name`, '', { at: [0, -26], fontSize: 20, color: MUTED }),
       ),
       itemIcon(`${name}Icon`, { scale: (size - 8) / 110 }, { showNum: false }),
       node(`${name}Mark`, { size: [size + 8, size + 8] }, plate('ui/common/chosen')),

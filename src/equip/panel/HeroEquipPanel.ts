@@ -133,6 +133,7 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
 const ownPlaces = (heroUuid: string): EquipSlot[] =>
   gearPlaces().map(({ gear, place }) => ({
     thing: place.worn(heroUuid),
+    name: place.name,
     hasDot: gear.canWear(heroUuid) || gear.canImprove(heroUuid),
     onTap: () => openPlace(place, heroUuid),
   }));
@@ -147,13 +148,13 @@ function othersPlaces(args: HeroEquipArgs): EquipSlot[] {
     [GearSlotKind.Magical]: [EntityType.Magic, [...heroMagical][0]],
     [GearSlotKind.Horse]: [EntityType.CelestialBook, studied],
   };
-  return gearPlaces().flatMap(({ kind }) => {
+  return gearPlaces().flatMap(({ kind, place }) => {
     const [entityKind, record] = worn[kind] ?? [];
     if (!entityKind) return [];
     const thing =
       record &&
       EntityFactory.Ins.create({ kind: entityKind, code: record.code, uuid: record.uuid, originData: record });
-    return { thing, hasTip: true };
+    return { thing, name: place.name, hasTip: true };
   });
 }
 

@@ -7,7 +7,8 @@ import { outlined } from '../../ui/prefabs/texts';
 import { bookFigure } from './bookFigurePrefab';
 import { bookSkill } from './bookPrefabs';
 
-const SKILLS = [540, 150] as const;
+/** With all attributes above them there is no more room. */
+const SKILLS = [540, 116] as const;
 
 const window = starWindow(
   'CelestialBookStarUpPopup',
@@ -15,13 +16,13 @@ const window = starWindow(
     'unlocked',
     { size: SKILLS },
     outlined('unlockedText', '解锁新技能', { at: [-90, 0], fontSize: 26, color: GOLD }),
-    bookSkill('unlockedSkill', { at: [90, 14] }),
+    bookSkill('unlockedSkill', { at: [90, 12], scale: 0.8 }),
   ),
   node(
     'upgraded',
     { size: SKILLS },
-    node('skillArrow', { at: [0, 14] }, picture('ui/common/arrow_right')),
-    layoutList('skills', { at: [0, 14], size: [0, 110] }, { type: 'horizontal' }, bookSkill('skill'), {
+    node('skillArrow', { at: [0, 12] }, picture('ui/common/arrow_right')),
+    layoutList('skills', { at: [0, 12], size: [0, 110], scale: 0.8 }, { type: 'horizontal' }, bookSkill('skill'), {
       itemComponentName: 'BookSkillItem',
     }),
   ),

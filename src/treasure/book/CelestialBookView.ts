@@ -136,7 +136,8 @@ export class CelestialBookView extends View<CelestialBookArgs | undefined> {
       [CelestialBookTab.refine]: `精炼Lv.${books.refineLevel}`,
       [CelestialBookTab.upStar]: '星级属性',
     }[tab];
-    this.costs.setData({ data: pricesOf(tab, code).flatMap(([price]) => (price ? [[price[0], price[1]]] : [])) });
+    const prices = pricesOf(tab, code).flatMap(price => listOf(price).slice(0, 1));
+    this.costs.setData({ data: prices.map(([kind, item]) => [kind, item]) });
     const dots = [
       book ? books.canLevelUp(code) : books.canActivate(code),
       books.canRefine(code),
@@ -147,10 +148,10 @@ export class CelestialBookView extends View<CelestialBookArgs | undefined> {
 }
 
 /** What the player pays with there. */
-function pricesOf(tab: CelestialBookTab, code: number): (readonly Thing[])[] {
-  if (tab === CelestialBookTab.refine) return [listOf(CelestialBookRefineTable.get(1)?.cost)];
-  if (tab === CelestialBookTab.upStar) return [listOf(starRow(code, 1)?.cost)];
-  return [CelestialBookLevelTable.get(1)?.cost, CelestialBookTable.get(code)?.activateCost].map(cost => listOf(cost));
+function pricesOf(tab: CelestialBookTab, code: number): (readonly Thing[] | undefined)[] {
+  if (tab === CelestialBookTab.refine) return [CelestialBookRefineTable.get(1)?.cost];
+  if (tab === CelestialBookTab.upStar) return [starRow(code, 1)?.cost];
+  return [CelestialBookLevelTable.get(1)?.cost, CelestialBookTable.get(code)?.activateCost];
 }
 
 /** What the player has or could have comes first, and there the best; of the others those that are easiest to get. */

@@ -14,7 +14,7 @@ export function sampleBooks(): void {
   ]);
   const vehicles = [
     { code: 105, heroUuid: '401', starLv: 2 },
-    { code: 103, starLv: 7 },
+    { code: 103, starLv: 10 },
   ];
   CelestialBookModule.Ins.setBookInfo(ProtoCodec.create(VehicleInfo, { level: 20, refine: 6, vehicles }));
 }
