@@ -1,7 +1,6 @@
 import { RegisterClass } from '../core/base/RegisterClass';
 import { TouchEventType } from '../core/events/TouchEventType';
 import { toast } from '../core/open/toast';
-import { BtnColor } from '../data/BtnColor';
 import { ProfileKind } from '../data/GameConst';
 import { QualityNameColor } from '../data/Quality';
 import { Color } from '../engine/Color';
@@ -83,10 +82,7 @@ export class FishingCatchPopup extends PopupView<{ info: Fish }> {
     const [price] = this.row?.price ?? [];
     const isWanted = fitsBounty(this.args.info);
     this.sellBtn.node.active = price !== undefined;
-    this.sellBtn.setData({
-      label: isWanted ? '提交悬赏' : '出 售',
-      color: isWanted ? BtnColor.GREEN : BtnColor.YELLOW,
-    });
+    this.sellBtn.setData({ label: isWanted ? '提交悬赏' : '出 售' });
     this.price.active = price !== undefined && !isWanted;
     if (!price) return;
     const [kind, code, num] = price;

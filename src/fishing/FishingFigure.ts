@@ -66,8 +66,8 @@ export class FishingFigure extends NodePanel {
     this.splash.active = false;
     this.refresh();
     this.figure.playOnce('idle3', () => {
+      if (this.isLanding) this.figure.play('idle1', true); // else the next cast has begun
       this.isLanding = false;
-      this.figure.play('idle1', true);
     });
   }
 }

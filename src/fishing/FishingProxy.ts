@@ -1,5 +1,5 @@
 import { RegisterClass } from '../core/base/RegisterClass';
-import { listOf, readJson } from '../core/base/readJson';
+import { readJson } from '../core/base/readJson';
 import { single } from '../core/base/single';
 import { toast } from '../core/open/toast';
 import { RedDotKey } from '../data/RedDotKey';
@@ -110,7 +110,7 @@ export class FishingProxy extends ServerProxy<typeof FishingMsg> {
         store().emit(FishingModuleEventType.SetActivated, ...args);
       },
       claimIsland({ reward, claimedIslands }) {
-        store().updateInfo({ claimedIslands: [...listOf(claimedIslands)] });
+        if (claimedIslands) store().updateInfo({ claimedIslands });
         RewardParser.Ins.apply(reward);
         store().emit(FishingModuleEventType.IslandRewardClaimed);
         refreshDots(RedDotKey.FishIslandReward);

@@ -24,9 +24,9 @@ export class FishingStatus extends NodePanel {
   protected override onShow(): void {
     const { MasterLevelChanged, MasterExpChanged, SoulPowerChanged } = FishingModuleEventType;
     const fishing = FishingModule.Ins;
-    this.listen(fishing, MasterLevelChanged, () => this.play(this.levelEffect, 'idle_1'));
+    this.listen(fishing, MasterLevelChanged, () => this.play(this.levelEffect));
     this.listen(fishing, MasterExpChanged, () => {
-      this.play(this.expEffect, 'animation');
+      this.play(this.expEffect);
       this.showMaster();
     });
     this.listen(fishing, SoulPowerChanged, this.showPower);
@@ -37,9 +37,9 @@ export class FishingStatus extends NodePanel {
     });
   }
 
-  private play(effect: SpinePlayer, animation: string): void {
+  private play(effect: SpinePlayer): void {
     effect.node.active = true;
-    effect.playOnce(animation, () => {
+    effect.playOnce('idle1', () => {
       effect.node.active = false;
     });
   }

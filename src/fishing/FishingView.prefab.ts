@@ -119,7 +119,7 @@ export default node(
   ),
   node(
     'autoSign',
-    { at: [0, 150], size: [170, 56], active: false },
+    { at: [0, 206], size: [170, 56], active: false },
     plate('ui/common/shade'),
     outlined('autoText', '引魂中..', { fontSize: 26, color: GOLD }),
   ),

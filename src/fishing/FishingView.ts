@@ -108,7 +108,7 @@ export class FishingView extends View {
     for (const [i, { view, dot }] of doors.entries()) {
       const button = this.doorBtns[i]!;
       this.listen(button, TouchEventType.Click, () => UIMgr.Ins.open(view, ViewLayerType.Window));
-      if (dot) dotWhileShown(this, dot, button.node);
+      if (dot) dotWhileShown(this, dot, button.node, { x: button.node.width / 2 - 14, y: 40 });
     }
     this.listen(this.water, TouchEventType.Click, this.onWater);
     this.listen(this.autoBtn, TouchEventType.Click, this.onAuto);
@@ -118,7 +118,7 @@ export class FishingView extends View {
       UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.Fishing });
     });
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    dotWhileShown(this, activityDotKey(EATYE.Act1109), this.cardBtn.node);
+    dotWhileShown(this, activityDotKey(EATYE.Act1109), this.cardBtn.node, { x: 30, y: 40 });
   }
 
   override refresh(): void {
