@@ -1,6 +1,7 @@
 import { listOf } from '../../src/core/base/readJson';
 import { EssenceGearMsg } from '../../src/fishing/EssenceGearMsg';
 import { EssenceGearTable } from '../../src/fishing/fishingTables';
+import { raisedInJar } from '../../src/fishing/gear/jarRules';
 import { filled, thingsIn } from '../tables/filled';
 import { SoulFishing } from './fishing';
 import { Heroes } from './heroes';
@@ -64,11 +65,9 @@ export class SoulJars {
   attrsOf(heroUuid: string): (readonly [id: number, value: number])[] {
     const spirits = this.spiritsOf(heroUuid);
     if (!spirits.length) return [];
-    const bonus = levelRow(this.ofHero(heroUuid))?.jarLevelBonus ?? 0;
-    const factor = (1 + bonus / 10_000) * (1 + this.player.get(SoulFishing).jarBonus / 10_000);
-    return spirits.flatMap(({ attrs }) =>
-      Object.entries(attrs).map(([id, value]) => [Number(id), Math.round(value * factor)] as const),
-    );
+    filled(EssenceGearTable);
+    const attrs = spirits.flatMap(spirit => Object.entries(spirit.attrs).map(([id, value]) => [+id, value] as const));
+    return raisedInJar(attrs, this.levelOf(heroUuid), this.player.get(SoulFishing).jarBonus);
   }
 
   /** False where it has no place. */
@@ -91,10 +90,7 @@ export class SoulJars {
 
 /** The hero is stronger or weaker than before. */
 function changed(player: Player, heroUuid: string) {
-  const heroes = player.get(Heroes);
-  const hero = heroes.find(heroUuid)!;
-  heroes.tellOf(hero);
-  heroes.onGrown(hero);
+  player.get(Heroes).onGearChanged(heroUuid);
   return { gearInfo: player.get(SoulJars).ofHero(heroUuid) };
 }
 

@@ -1,14 +1,17 @@
 import { Layout } from '../../engine/components/Layout';
 import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
+import { soulJar } from '../../fishing/gear/jarPrefabs';
 import { PANEL } from '../../hero/growth/growthPrefabs';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button, costButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
+import { row } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { plainAttr } from '../equipPrefabs';
 import { EquipSlotItem } from './EquipSlotItem';
 
@@ -49,7 +52,20 @@ export default node(
     { at: [0, 40], size: [PANEL[0], 320] },
     comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 14 }),
     slots('pieces', 146, 18),
-    slots('places', 100, 24),
+    node(
+      'others',
+      { size: [0, 100] },
+      row(24),
+      slots('places', 100, 24),
+      node(
+        'jarBtn',
+        { size: [200, 100] },
+        comp(ScaleButton),
+        soulJar('jar', { size: [200, 100] }),
+        outlined('jarText', '封魂罐', { at: [0, -34], fontSize: 20 }),
+        node('jarDot', { at: [92, 42] }, picture('ui/common/red_dot')),
+      ),
+    ),
     layoutList('attrs', { size: [620, 0] }, { type: 'grid', spacingX: 40 }, plainAttr('attr', 290)),
   ),
   button('resetBtn', '重 置', { at: [-140, -180], size: [200, 80], color: 'blue' }),

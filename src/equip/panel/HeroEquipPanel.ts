@@ -1,14 +1,19 @@
 import { BagModule } from '../../bag/BagModule';
 import { BagModuleEventType } from '../../bag/BagModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
+import { EssenceGearModule } from '../../fishing/gear/EssenceGearModule';
+import { SoulJarComponent } from '../../fishing/gear/SoulJarComponent';
+import { sampleJars } from '../../fishing/gear/sampleJars';
 import { costOf } from '../../hero/growth/costOf';
 import { showDot } from '../../hero/growth/simpleDot';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { Equip } from '../../net/records/Equip';
+import type { Fish } from '../../net/records/Fish';
 import type { Hero } from '../../net/records/Hero';
 import type { Magical } from '../../net/records/Magical';
 import type { ToyRecord } from '../../net/records/ToyRecord';
@@ -18,11 +23,13 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { attrRows } from '../attrRows';
 import { EquipModule } from '../EquipModule';
 import { EquipRule } from '../EquipRule';
-import { GearSlotKind, gearPlaces, heroGear, openPlace } from '../heroGear';
+import { GearSlotKind, gearPlaces, type HeroGear, heroGear, openPlace } from '../heroGear';
 import { type EquipStep, nextStep, resetAll, strengthen, strengthenAll } from '../raiseEquip';
 import { sampleEquips } from '../sampleEquips';
 import type { EquipSlot, EquipSlotItem } from './EquipSlotItem';
@@ -39,6 +46,9 @@ interface HeroEquipArgs {
   horseList?: Iterable<Vehicle>;
   /** Steps that the player has taken with them. */
   horseLevel?: number;
+  /** In its soul jar. */
+  fishList?: Iterable<Fish>;
+  fishTankLevel?: number;
 }
 
 /** 装备: everything that a hero wears. The player strengthens it here, one piece or all at once. */
@@ -49,6 +59,9 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
   private readonly ground = this.g('ground');
   private readonly pieces = this.c('pieces', LayoutListView<EquipSlotItem>);
   private readonly places = this.c('places', LayoutListView<EquipSlotItem>);
+  private readonly jarBtn = this.c('jarBtn', ScaleButton);
+  private readonly jar = this.c('jarWater', SoulJarComponent);
+  private readonly jarDot = this.g('jarDot');
   private readonly attrs = this.c('attrs', LayoutListView<HeroAttrItemComponent>);
   private readonly resetBtn = this.c('resetBtn', ColorBtn);
   private readonly allBtn = this.c('allBtn', ColorBtn);
@@ -76,6 +89,7 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
       const piece = EquipModule.Ins.getEquip(this.selected);
       if (piece) strengthen(piece, this.step, this.strengthenBtn.node);
     });
+    this.listen(this.jarBtn, TouchEventType.Click, this.openJar);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showAll);
     for (const gear of heroGear.values()) {
       const { sender, type } = gear.changed();
@@ -107,7 +121,22 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
     this.attrs.items = attrRows(EntityConfigUtil.mergeAttrs(...attrs));
     this.places.items = this.args.hero ? othersPlaces(this.args) : ownPlaces(this.heroUuid);
     this.places.node.active = this.places.items.length > 0;
+    this.showJar();
     this.showButtons();
+  }
+
+  private showJar(): void {
+    const { hero, fishList } = this.args;
+    const gear = heroGear.get(GearSlotKind.EssenceGear);
+    this.jarBtn.node.active = (hero ? fishList : gear) !== undefined;
+    this.jar.data = hero ? [...(fishList ?? [])] : EssenceGearModule.Ins.spiritsOfHero(this.heroUuid);
+    this.jarDot.active = !hero && gear !== undefined && hasDot(gear, this.heroUuid);
+  }
+
+  private openJar(): void {
+    const { hero, fishList = [], fishTankLevel: level = 1 } = this.args;
+    if (!hero) openPlace(heroGear.get(GearSlotKind.EssenceGear)!.place!, this.heroUuid);
+    else UIMgr.Ins.open('EssenceGearPopup', ViewLayerType.Window, { preview: { level, spirits: [...fishList] } });
   }
 
   private showButtons(): void {
@@ -129,12 +158,17 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
   }
 }
 
+const hasDot = (gear: HeroGear, heroUuid: string) => gear.canWear(heroUuid) || gear.canImprove(heroUuid);
+
+/** The soul jar has a larger one. */
+const smallPlaces = () => gearPlaces().filter(({ kind }) => kind !== GearSlotKind.EssenceGear);
+
 /** Those of the player's own hero lead to the windows in which they are filled. */
 const ownPlaces = (heroUuid: string): EquipSlot[] =>
-  gearPlaces().map(({ gear, place }) => ({
+  smallPlaces().map(({ gear, place }) => ({
     thing: place.worn(heroUuid),
     name: place.name,
-    hasDot: gear.canWear(heroUuid) || gear.canImprove(heroUuid),
+    hasDot: hasDot(gear, heroUuid),
     onTap: () => openPlace(place, heroUuid),
   }));
 
@@ -160,5 +194,6 @@ function othersPlaces(args: HeroEquipArgs): EquipSlot[] {
 
 sampleArgs(HeroEquipPanel, () => {
   sampleEquips();
-  return { myHeroUuid: '409' };
+  sampleJars();
+  return { myHeroUuid: '401' };
 });

@@ -1,0 +1,3 @@
+import './EssenceGearModule';
+import './EssenceGearProxy';
+import './fillPorts';
