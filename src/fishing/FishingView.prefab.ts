@@ -128,6 +128,7 @@ export default node(
     { size: [720, 560] },
     sideButton('bounty', '悬赏', 'icon/scroll_red', { at: [-SIDE, 60] }),
     sideButton('bag', '精魄背包', 'icon/bag_purple', { at: [-SIDE, -60] }),
+    sideButton('jar', '封魂罐', 'icon/amphora_purple', { at: [-SIDE + 92, -60], scale: 0.8 }),
     sideButton('card', '魂师卡', 'icon/vip_gold', { at: [-SIDE, -180] }),
     sideButton('map', '地图', 'icon/map_green', { at: [SIDE, 180] }),
     sideButton('book', '万妖魂簿', 'icon/book_blue', { at: [SIDE, 60] }),

@@ -44,6 +44,7 @@ const doors = [
   { button: 'levelBtn', view: 'FishingLevelView', dot: RedDotKey.FishBreak },
   { button: 'baitBtn', view: 'BaitChoosePopup', dot: RedDotKey.FishBaitNew },
   { button: 'bagBtn', view: 'EssenceBagPopup', dot: RedDotKey.FishBagNew },
+  { button: 'jarBtn', view: 'SoulJarView', dot: RedDotKey.FishJarGroup },
   { button: 'bountyBtn', view: 'FishingBountyPopup', dot: RedDotKey.FishingBounty },
   { button: 'mapBtn', view: 'FishingGroundView', dot: RedDotKey.FishNewIsland },
   { button: 'bookBtn', view: 'FishingHandBookDetailView', dot: RedDotKey.FishSets },

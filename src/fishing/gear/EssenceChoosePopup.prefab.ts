@@ -31,7 +31,12 @@ const spirit = (name: string, action: string, props: NodeProps = {}): PrefabNode
     }),
     node(`${name}IconBtn`, { at: [-224, 0], size: [110, 110] }, comp(ScaleButton), itemIcon(`${name}Icon`)),
     text(`${name}Name`, '', { at: [-152, 40], size: [220, 36], fontSize: 28, color: GOLD, ...left }),
-    layoutList(`${name}Attrs`, { at: [-37, 18], anchor: [0.5, 1] }, { type: 'vertical' }, plainAttr(`${name}Attr`, 230)),
+    layoutList(
+      `${name}Attrs`,
+      { at: [-37, 18], anchor: [0.5, 1] },
+      { type: 'vertical' },
+      plainAttr(`${name}Attr`, 230),
+    ),
     button(`${name}Btn`, action, { at: [204, 0], size: [144, 64], color: 'green', fontSize: 26 }),
   );
 

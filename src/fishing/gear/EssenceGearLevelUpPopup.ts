@@ -10,6 +10,7 @@ import { levelRows } from './levelRows';
 /** Celebrates a level of a jar. */
 @RegisterClass('EssenceGearLevelUpPopup')
 export class EssenceGearLevelUpPopup extends PopupView<{ level: number }> {
+  override closeOnMaskTap = true;
   private readonly effect = this.c('win_eff', SpinePlayer);
   private readonly levels = this.c('levels', LayoutListView<GearLevelRowItem>);
   private readonly topNote = this.g('topNote');

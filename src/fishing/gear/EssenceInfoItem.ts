@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ResPath } from '../../core/res/ResPath';
-import { QualityFrame, QualityNameColor } from '../../data/Quality';
+import { QualityNameColor } from '../../data/Quality';
 import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
@@ -11,6 +11,7 @@ import { HeroTable } from '../../hero/HeroTable';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Fish } from '../../net/records/Fish';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
+import { EssenceQualityStyle } from '../EssenceQualityStyle';
 import { SpiritTable } from '../fishingTables';
 import { formatAge } from '../formatAge';
 import { EssenceGearModule } from './EssenceGearModule';
@@ -34,28 +35,25 @@ export class EssenceInfoItem extends BaseComponent {
   set fish(spirit: Fish | undefined) {
     const row = spirit && SpiritTable.get(spirit.code);
     const { name = '', quality = 0, icon, speciesText = '' } = row ?? {};
-    if (this.frame) this.frame.source = QualityFrame[quality] ?? '';
+    const style = EssenceQualityStyle[quality];
+    if (this.frame) this.frame.source = style?.frame ?? '';
     if (this.icon) this.icon.source = icon ? ResPath.iconPath(icon) : '';
-    write(this.nameLabel, name, quality);
+    write(this.nameLabel, name, style?.color);
     write(this.ageLabel, row ? formatAge(spirit!.age) : '');
     write(this.attrLabel, row ? attrText(spirit!) : '');
     write(this.speciesLabel, speciesText);
     if (this.speciesLabel) this.speciesLabel.node.parent!.opacity = row ? 255 : 0;
     if (this.wornMark) this.wornMark.active = row !== undefined && EssenceGearModule.Ins.isWorn(spirit!.uuid);
-    const wearer = HeroModule.Ins.getHero(EssenceGearModule.Ins.wearerOf(spirit?.uuid ?? '') ?? '');
-    const hero = row && wearer;
-    write(
-      this.wearerLabel,
-      hero ? (HeroModule.Ins.heroName(hero.code) ?? '') : '',
-      HeroTable.get(hero?.code ?? 0)?.quality,
-    );
+    const wearer = row && HeroModule.Ins.getHero(EssenceGearModule.Ins.wearerOf(spirit!.uuid) ?? '');
+    const { quality: heroQuality = 0 } = HeroTable.get(wearer?.code ?? 0) ?? {};
+    write(this.wearerLabel, wearer ? HeroModule.Ins.heroName(wearer.code) : '', QualityNameColor[heroQuality]);
   }
 }
 
-function write(label: Label | undefined, text: string, quality?: number): void {
+function write(label: Label | undefined, text = '', color?: string): void {
   if (!label) return;
   label.string = text;
-  if (quality !== undefined) label.node.color = Color.fromHex(QualityNameColor[quality] ?? '#ffffff');
+  if (color) label.node.color = Color.fromHex(color);
 }
 
 function attrText({ attrs }: Fish): string {
