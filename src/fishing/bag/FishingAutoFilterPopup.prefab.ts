@@ -1,13 +1,12 @@
-import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { node, type PrefabNode } from '../../engine/prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { MUTED, PALE } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
-import { picture, plate } from '../../ui/prefabs/pictures';
-import { left, text } from '../../ui/prefabs/texts';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { plate } from '../../ui/prefabs/pictures';
+import { text } from '../../ui/prefabs/texts';
 import { FishingAutoOption } from '../autoRule';
-import { optionList } from '../fishingPrefabs';
+import { foldedChoice } from './foldedChoicePrefab';
 
 const ROW = [560, 76] as const;
 const GAP = 8;
@@ -23,22 +22,6 @@ const rule = (option: FishingAutoOption, words: string, line: number): PrefabNod
     checkBox(`rule${option}`, words, { at: [-256, 0], anchor: [0, 0.5], color: PALE }),
   );
 
-/** It lies over the lines below. */
-const choice = (name: string, line: number): PrefabNode =>
-  node(
-    name,
-    { at: [164, place(line)] },
-    node(
-      'choiceBtn',
-      { size: [200, 56] },
-      plate('ui/common/shade'),
-      comp(ScaleButton),
-      text('choiceText', '', { at: [-86, 0], size: [140, 40], fontSize: 24, ...left }),
-      node('choiceArrow', { at: [78, 0], angle: -90, scale: 0.6 }, picture('ui/common/arrow_right')),
-    ),
-    optionList('choices', { at: [0, -30] }),
-  );
-
 export default popupFrame(
   'FishingAutoFilterPopup',
   '忘川引魂托管',
@@ -51,6 +34,6 @@ export default popupFrame(
   rule(FishingAutoOption.SubmitBounty, '是否自动提交悬赏', 4),
   rule(FishingAutoOption.AutoPut, '是否自动放入精魄背包', 5),
   button('startBtn', '开 启', { at: [0, -320], size: [240, 80], color: 'yellow', fontSize: 32 }),
-  choice('kind', 1),
-  choice('quality', 0),
+  foldedChoice('kind', { at: [164, place(1)] }),
+  foldedChoice('quality', { at: [164, place(0)] }),
 );

@@ -15,6 +15,8 @@ export class FoldedChoice extends NodePanel {
   value = 0;
   /** The player has opened the list, or chosen from it. */
   onTouched?: () => void;
+  /** By the player. */
+  onChosen?: () => void;
   private readonly label = this.c('choiceText', GameLabel);
   private readonly button = this.c('choiceBtn', ScaleButton);
   private readonly list = this.c('choices', LayoutListView<OptionListItem<Choice>>);
@@ -29,6 +31,7 @@ export class FoldedChoice extends NodePanel {
     this.listen(this.list.node, ListViewEnum.ItemSelected, (index: number) => {
       this.choose(this.options[index]!);
       this.onTouched?.();
+      this.onChosen?.();
     });
   }
 

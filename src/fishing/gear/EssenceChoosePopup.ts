@@ -8,10 +8,11 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { betterSpirit } from '../betterSpirit';
 import { SpiritKind } from '../FishingEnum';
 import { FishingModule } from '../FishingModule';
 import { FishingModuleEventType } from '../FishingModuleEventType';
-import { SpiritKindTable, SpiritTable } from '../fishingTables';
+import { SpiritKindTable } from '../fishingTables';
 import { EssenceChooseItem, type JarChoice } from './EssenceChooseItem';
 import { EssenceGearModule } from './EssenceGearModule';
 import { EssenceGearModuleEventType } from './EssenceGearModuleEventType';
@@ -61,7 +62,7 @@ export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
     this.owned.string = `拥有${name}：${free.length}`;
     this.list.updateItems(
       free
-        .sort(better)
+        .sort(betterSpirit)
         .map(spirit => this.choice(spirit, fishUuid => EssenceGearProxy.Ins.wear({ heroUuid, fishUuid, pos }))),
     );
   }
@@ -74,9 +75,6 @@ export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
     return { spirit, level: EssenceGearModule.Ins.getHeroGear(this.args.heroUuid).level, choose };
   }
 }
-
-const qualityOf = ({ code }: Fish) => SpiritTable.get(code)?.quality ?? 0;
-const better = (a: Fish, b: Fish) => qualityOf(b) - qualityOf(a) || b.age - a.age;
 
 sampleArgs(EssenceChoosePopup, () => {
   sampleHeroes();
