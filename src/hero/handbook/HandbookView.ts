@@ -2,6 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { RedDotKey } from '../../data/RedDotKey';
+import { Widget } from '../../engine/components/Widget';
 import type { PointLike } from '../../engine/math';
 import { SkinModule } from '../../player/summoner/SkinModule';
 import { SummonerModuleEventType } from '../../player/summoner/SummonerModuleEventType';
@@ -26,6 +27,10 @@ import { HandbookPointsPanel } from './HandbookPointsPanel';
 import { type HandbookTab, handbookTabs } from './handbookTabs';
 import { PointsFlight } from './PointsFlight';
 
+/** Of the list, below the upper edge, and what the filters take. */
+const LIST_TOP = 240;
+const FILTERS = 90;
+
 /** 图鉴: everything that can be collected. What the player has can be activated here, and brings points for rewards. */
 @RegisterClass('HandbookView')
 export class HandbookView extends View {
@@ -35,6 +40,8 @@ export class HandbookView extends View {
   private readonly flight = new PointsFlight();
   private readonly tabs = this.c('tabs', TabBar);
   private readonly filters = this.c('filters', TabBar);
+  /** The list has all the room that the filters leave. */
+  private readonly field = this.c('field', Widget);
   private readonly list = this.c('list', ScrollListView<HandbookCell>);
   private tab = handbookTabs[0]!;
   private filter = TabBar.NONE;
@@ -94,6 +101,8 @@ export class HandbookView extends View {
     this.filters.toggleable = this.filters.allowNone = canShowAll;
     this.filters.selectedIndex = this.filter;
     this.filters.setData(filters);
+    this.field.top = LIST_TOP + (filters.length ? FILTERS : 0);
+    this.field.align();
     this.showFilterDots();
     this.showEntries(this.filters.selectedIndex);
   }

@@ -20,6 +20,8 @@ import { SpinePlayer } from '../../widgets/SpinePlayer';
 import { StarBar } from './StarBar';
 
 const AltarMark = 'shuzhi/feature/altar';
+/** The stars take the place of the amount, which moves so far up. */
+const ABOVE_STARS = 24;
 const StarScale = 0.5;
 const Nothing = new ItemDisplayConfig();
 
@@ -46,6 +48,8 @@ export abstract class ItemIconParts extends BaseComponent {
   @field starParent?: Node;
   @field starPrefab?: Prefab;
   private _star?: StarBar;
+  /** As the prefab has it. */
+  private numY?: number;
 
   /** The picture behind the name. */
   set nameBg(path: string) {
@@ -95,6 +99,10 @@ export abstract class ItemIconParts extends BaseComponent {
 
     const { num, level, name, gradeIndex, plusLevel } = config;
     showText(this.num, num ? NumFormat.formatNum(num, num > 0 ? 'x' : '') : '');
+    if (this.num) {
+      this.numY ??= this.num.node.y;
+      this.num.node.y = this.numY + (config.starData?.starLevel ? ABOVE_STARS : 0);
+    }
     showText(this.runeLevel, RomanNumeral[gradeIndex]);
     showText(this.plusLabel, plusLevel < 0 ? '' : `+${plusLevel}`);
     if (this.plusBg) this.plusBg.active = plusLevel >= 0;
