@@ -5,7 +5,7 @@ import { MUTED } from '../ui/prefabs/colors';
 import { columnPopup } from '../ui/prefabs/frames';
 import { row } from '../ui/prefabs/layouts';
 import { text } from '../ui/prefabs/texts';
-import { attrSection, magicHead } from './magic/magicPrefabs';
+import { attrSection, gearHead } from './gearPrefabs';
 
 const size = [184, 72] as const;
 
@@ -13,7 +13,7 @@ export default columnPopup(
   'ToyDetailPopup',
   '宝 物',
   { width: 640, spacing: 16 },
-  magicHead('thing', wearerHead('wearer', { at: [240, 36] })),
+  gearHead('thing', wearerHead('wearer', { at: [240, 36] })),
   attrSection('base', '【基础属性】'),
   attrSection('random', '【洗炼属性】'),
   attrSection('souls', '【铸魂属性】'),

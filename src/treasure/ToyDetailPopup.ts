@@ -21,8 +21,8 @@ import { PopupView } from '../ui/view/PopupView';
 import { sampleArgs } from '../ui/view/samples';
 import { UIMgr } from '../ui/view/UIMgr';
 import { GameLabel } from '../ui/widgets/GameLabel';
-import type { MagicAttrItem } from './magic/MagicAttrItem';
-import { MagicHead } from './magic/MagicHead';
+import type { GearAttrItem } from './GearAttrItem';
+import { GearHead } from './GearHead';
 import { sampleToys } from './sampleToys';
 import { ToyModule } from './ToyModule';
 import { ToyModuleEventType } from './ToyModuleEventType';
@@ -56,15 +56,15 @@ const GAPS = [80, 10] as const;
 /** Everything about a treasure. A hero can put it on or take it off here. */
 @RegisterClass('ToyDetailPopup')
 export class ToyDetailPopup extends PopupView<Args> {
-  private readonly head = this.c('thing', MagicHead);
+  private readonly head = this.c('thing', GearHead);
   private readonly wearer = this.c('wearer', WearerHead);
-  private readonly base = this.c('base', LayoutListView<MagicAttrItem>);
-  private readonly random = this.c('random', LayoutListView<MagicAttrItem>);
-  private readonly souls = this.c('souls', LayoutListView<MagicAttrItem>);
+  private readonly base = this.c('base', LayoutListView<GearAttrItem>);
+  private readonly random = this.c('random', LayoutListView<GearAttrItem>);
+  private readonly souls = this.c('souls', LayoutListView<GearAttrItem>);
   private readonly soulTitle = this.c('soulsTitle', GameLabel);
-  private readonly exclusive = this.c('exclusive', LayoutListView<MagicAttrItem>);
+  private readonly exclusive = this.c('exclusive', LayoutListView<GearAttrItem>);
   private readonly exclusiveTitle = this.c('exclusiveTitle', GameLabel);
-  private readonly skill = this.c('skill', LayoutListView<MagicAttrItem>);
+  private readonly skill = this.c('skill', LayoutListView<GearAttrItem>);
   private readonly buttons = this.g('buttons');
   private readonly wearBtn = this.c('btnWear', ColorBtn);
   private readonly upStarBtn = this.c('btnUpStar', ColorBtn);
@@ -106,7 +106,7 @@ export class ToyDetailPopup extends PopupView<Args> {
     const code = toy?.code ?? this.args.toyCode ?? 0;
     const row = ToyTable.get(code);
     if (!row) return;
-    this.head.weapon = EntityFactory.Ins.create({ kind: EntityType.Toy, code, uuid: toy?.uuid, originData: toy })!;
+    this.head.thing = EntityFactory.Ins.create({ kind: EntityType.Toy, code, uuid: toy?.uuid, originData: toy })!;
     this.wearer.heroUuid = toy?.heroUuid ?? '';
     this.showAttrs(row);
     this.showButtons(row);

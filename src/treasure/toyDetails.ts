@@ -4,8 +4,8 @@ import { SkillTable } from '../data/tables/SkillTable';
 import { EntityConfigUtil } from '../net/entity/EntityConfigUtil';
 import type { ToyRecord } from '../net/records/ToyRecord';
 import type { AttrRow } from '../ui/common/attr/HeroAttrItemComponent';
-import type { MagicAttrRow } from './magic/MagicAttrItem';
-import { magicAttrRows } from './magic/magicAttrRows';
+import type { GearAttrRow } from './GearAttrItem';
+import { gearAttrRows } from './gearAttrRows';
 import { attrLine } from './randomAttr';
 import { breakRow, skillOf, soulLevelRow } from './toyRules';
 import type { ToyRow } from './toyTables';
@@ -16,14 +16,14 @@ import type { ToyRow } from './toyTables';
 const ACTIVE = '#f2e07d';
 const IDLE = '#898989';
 
-export const baseRows = ({ baseAttrs }: ToyRow): AttrRow[] => magicAttrRows(listOf(baseAttrs));
+export const baseRows = ({ baseAttrs }: ToyRow): AttrRow[] => gearAttrRows(listOf(baseAttrs));
 
 export const extraRows = ({ extraAttrs }: ToyRow): AttrRow[] =>
   listOf(extraAttrs).map(([nameText, value]) => ({ nameText, valueText: `+${value}`, showIcon: false }));
 
 export const exclusiveRows = ({ exclusiveAttrs }: ToyRow, isActive: boolean): AttrRow[] => {
   const color = isActive ? ACTIVE : IDLE;
-  return magicAttrRows(listOf(exclusiveAttrs)).map(row => ({ ...row, nameColor: color, valueColor: color }));
+  return gearAttrRows(listOf(exclusiveAttrs)).map(row => ({ ...row, nameColor: color, valueColor: color }));
 };
 
 /** By slot. */
@@ -37,10 +37,10 @@ export function soulRows(toy: ToyRecord): AttrRow[] {
   if (toy.level <= 1) return [];
   const rows = [soulLevelRow(toy), toy.stars ? breakRow(toy) : undefined];
   const attrs = EntityConfigUtil.mergeAttrs(...rows.map(row => listOf(row?.attrs)));
-  return magicAttrRows(attrs.filter(([, value]) => value > 0));
+  return gearAttrRows(attrs.filter(([, value]) => value > 0));
 }
 
-export function skillRows(toy: Pick<ToyRecord, 'code' | 'stars'>, isActive: boolean): MagicAttrRow[] {
+export function skillRows(toy: Pick<ToyRecord, 'code' | 'stars'>, isActive: boolean): GearAttrRow[] {
   const skill = SkillTable.get(skillOf(toy) ?? 0);
   if (!skill) return [];
   const { name: nameText, desc, icon } = skill;

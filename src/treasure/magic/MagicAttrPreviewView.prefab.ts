@@ -5,13 +5,13 @@ import { columnPopup } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
 import { text } from '../../ui/prefabs/texts';
-import { magicAttr } from './magicPrefabs';
+import { gearAttr } from '../gearPrefabs';
 
 export default columnPopup(
   'MagicAttrPreviewView',
   '随机属性预览',
   { width: 600, spacing: 20 },
-  layoutList('attrs', { size: [540, 0] }, { type: 'vertical' }, magicAttr('attr', 540, 350)),
+  layoutList('attrs', { size: [540, 0] }, { type: 'vertical' }, gearAttr('attr', 540, 350)),
   node(
     'skillBox',
     column(16, 0, 36),

@@ -3,13 +3,13 @@ import { wearerHead } from '../../hero/gear/wearerHeadPrefab';
 import { button } from '../../ui/prefabs/buttons';
 import { columnPopup } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
-import { attrSection, magicHead } from './magicPrefabs';
+import { attrSection, gearHead } from '../gearPrefabs';
 
 export default columnPopup(
   'MagicDetailPopup',
   '神 兵',
   { width: 640, spacing: 16 },
-  magicHead('about', wearerHead('wearer', { at: [240, 36] })),
+  gearHead('about', wearerHead('wearer', { at: [240, 36] })),
   attrSection('base', '【基础属性】'),
   attrSection('traits', '【特性】', { whole: true }),
   attrSection('stars', '【升星属性】'),

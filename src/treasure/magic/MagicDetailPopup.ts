@@ -19,15 +19,16 @@ import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import type { MagicAttrItem } from './MagicAttrItem';
-import { MagicHead } from './MagicHead';
+import type { GearAttrItem } from '../GearAttrItem';
+import { GearHead } from '../GearHead';
+import { gearAttrRows } from '../gearAttrRows';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
-import { magicAttrRows, traitRows } from './magicAttrRows';
 import * as rules from './magicRules';
 import type { Attr } from './magicTables';
 import { sampleMagic } from './sampleMagic';
+import { traitRows } from './traitRows';
 import { wearMagic } from './wearMagic';
 
 interface Args {
@@ -49,12 +50,12 @@ interface Args {
 /** Everything about a divine weapon. A hero can put it on or take it off here. */
 @RegisterClass('MagicDetailPopup')
 export class MagicDetailPopup extends PopupView<Args> {
-  private readonly head = this.c('about', MagicHead);
+  private readonly head = this.c('about', GearHead);
   private readonly wearer = this.c('wearer', WearerHead);
-  private readonly base = this.c('base', LayoutListView<MagicAttrItem>);
-  private readonly traits = this.c('traits', LayoutListView<MagicAttrItem>);
-  private readonly stars = this.c('stars', LayoutListView<MagicAttrItem>);
-  private readonly souls = this.c('souls', LayoutListView<MagicAttrItem>);
+  private readonly base = this.c('base', LayoutListView<GearAttrItem>);
+  private readonly traits = this.c('traits', LayoutListView<GearAttrItem>);
+  private readonly stars = this.c('stars', LayoutListView<GearAttrItem>);
+  private readonly souls = this.c('souls', LayoutListView<GearAttrItem>);
   private readonly soulTitle = this.c('soulsTitle', GameLabel);
   private readonly buttons = this.g('buttons');
   private readonly upBtn = this.c('upBtn', ColorBtn);
@@ -94,7 +95,7 @@ export class MagicDetailPopup extends PopupView<Args> {
     const { weapon } = this;
     if (!weapon) return;
     const { code, uuid, heroUuid } = weapon;
-    this.head.weapon = EntityFactory.Ins.create({ kind: EntityType.Magic, code, uuid, originData: weapon })!;
+    this.head.thing = EntityFactory.Ins.create({ kind: EntityType.Magic, code, uuid, originData: weapon })!;
     this.wearer.heroUuid = this.isOwn && !this.args.notShowHero ? heroUuid : '';
     this.showAttrs(weapon);
     this.showButtons(weapon);
@@ -104,7 +105,7 @@ export class MagicDetailPopup extends PopupView<Args> {
     const { code, level, soulLevel } = weapon;
     const bonus = rules.realmBonus(weapon);
     const rowsOf = (attrs: readonly Attr[]) =>
-      magicAttrRows(
+      gearAttrRows(
         attrs.filter(([, value]) => value > 0),
         bonus,
       );

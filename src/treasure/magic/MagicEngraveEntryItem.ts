@@ -5,11 +5,11 @@ import type { Node } from '../../engine/Node';
 import { BaseItem } from '../../ui/list/BaseItem';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
 import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
-import type { MagicAttrItem, MagicAttrRow } from './MagicAttrItem';
+import type { GearAttrItem, GearAttrRow } from '../GearAttrItem';
 
 export interface EngraveEntry {
   position: number;
-  row: MagicAttrRow;
+  row: GearAttrRow;
   /** The new trait goes here. */
   selected: boolean;
   /** The player may choose it. */
@@ -20,7 +20,7 @@ export interface EngraveEntry {
 /** An entry of a weapon, which may get another trait. */
 @RegisterClass('MagicEngraveEntryItem')
 export class MagicEngraveEntryItem extends BaseItem<EngraveEntry> {
-  @field trait!: MagicAttrItem;
+  @field trait!: GearAttrItem;
   @field chosen!: Node;
   @field effect!: SpinePlayer;
 

@@ -9,11 +9,11 @@ import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { GearAttrItem } from '../GearAttrItem';
+import { gearAttr } from '../gearPrefabs';
 import { GROWTH, weaponStage } from './growthPrefabs';
-import { MagicAttrItem } from './MagicAttrItem';
 import { MagicEngraveEntryItem } from './MagicEngraveEntryItem';
 import { MagicEngraveStoneItem } from './MagicEngraveStoneItem';
-import { magicAttr } from './magicPrefabs';
 
 const ENTRY = [616, 92] as const;
 
@@ -31,11 +31,11 @@ const entry = node(
   { size: ENTRY },
   plate('ui/common/row'),
   comp(MagicEngraveEntryItem, {
-    trait: ref('entryTrait', MagicAttrItem),
+    trait: ref('entryTrait', GearAttrItem),
     chosen: ref('entryChosen'),
     effect: ref('entryEffect', SpinePlayer),
   }),
-  magicAttr('entryTrait', 570),
+  gearAttr('entryTrait', 570),
   node('entryChosen', { size: ENTRY }, plate('ui/common/chosen')),
   node('entryEffect', comp(SpinePlayer)),
 );

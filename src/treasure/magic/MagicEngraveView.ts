@@ -23,9 +23,9 @@ import type { MagicEngraveStoneItem } from './MagicEngraveStoneItem';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
-import { traitRow } from './magicAttrRows';
 import * as rules from './magicRules';
 import { sampleMagic } from './sampleMagic';
+import { traitRow } from './traitRows';
 
 /** 刻铭: a stone gives one entry of a weapon another trait. */
 @RegisterClass('MagicEngraveView')

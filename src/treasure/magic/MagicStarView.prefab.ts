@@ -12,9 +12,9 @@ import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { gearAttr } from '../gearPrefabs';
 import { GROWTH, weaponStage } from './growthPrefabs';
 import { MagicSlotItem } from './MagicSlotItem';
-import { magicAttr } from './magicPrefabs';
 
 const SLOT = [196, 84] as const;
 
@@ -53,9 +53,9 @@ export default node(
     panel(
       'traitBox',
       { size: [640, 118] },
-      node('now', { at: [-166, 0] }, magicAttr('traitNow', 270)),
+      node('now', { at: [-166, 0] }, gearAttr('traitNow', 270)),
       node('traitArrow', { scale: 0.7 }, picture('ui/common/arrow_right')),
-      node('next', { at: [166, 0] }, magicAttr('traitNext', 270)),
+      node('next', { at: [166, 0] }, gearAttr('traitNext', 270)),
     ),
     panel(
       'totalBox',

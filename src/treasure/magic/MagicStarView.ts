@@ -20,16 +20,16 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
+import { GearAttrItem } from '../GearAttrItem';
 import { keysOf, stacksOf } from '../materialKeys';
-import { MagicAttrItem } from './MagicAttrItem';
 import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
 import type { MagicSlotItem } from './MagicSlotItem';
 import { MagicStarMaterialPopup } from './MagicStarMaterialPopup';
-import { traitRow } from './magicAttrRows';
 import * as rules from './magicRules';
 import { sampleMagic } from './sampleMagic';
+import { traitRow } from './traitRows';
 
 /** An entry of the weapon, and what its next star takes. */
 interface Step {
@@ -49,8 +49,8 @@ export class MagicStarView extends View<{ magicInfo: Magical }> {
   private readonly icon = this.c('weapon', ItemIcon);
   private readonly slots = this.c('slots', LayoutListView<MagicSlotItem>);
   private readonly traitBox = this.g('traitBox');
-  private readonly traitNow = this.c('traitNow', MagicAttrItem);
-  private readonly traitNext = this.c('traitNext', MagicAttrItem);
+  private readonly traitNow = this.c('traitNow', GearAttrItem);
+  private readonly traitNext = this.c('traitNext', GearAttrItem);
   private readonly totals = this.c('totals', LayoutListView<UpArrowLabel>);
   private readonly costBox = this.g('costBox');
   private readonly addBtn = this.c('addBtn', ColorBtn);

@@ -4,13 +4,13 @@ import { MUTED } from '../../ui/prefabs/colors';
 import { columnPopup } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
 import { text } from '../../ui/prefabs/texts';
-import { attrSection, magicHead } from './magicPrefabs';
+import { attrSection, gearHead } from '../gearPrefabs';
 
 export default columnPopup(
   'ToyPreviewPopup',
   '神兵预览',
   { width: 640, spacing: 20 },
-  magicHead('about'),
+  gearHead('about'),
   attrSection('base', '【基础属性】'),
   node(
     'random',

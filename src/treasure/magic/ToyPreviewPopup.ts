@@ -12,9 +12,9 @@ import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import type { MagicAttrItem } from './MagicAttrItem';
-import { MagicHead } from './MagicHead';
-import { magicAttrRows } from './magicAttrRows';
+import type { GearAttrItem } from '../GearAttrItem';
+import { GearHead } from '../GearHead';
+import { gearAttrRows } from '../gearAttrRows';
 import * as rules from './magicRules';
 
 interface Args {
@@ -28,10 +28,10 @@ const POSITIONS = [1, 2, 3, 4];
 /** What there is to know of a divine weapon that nobody has to own. */
 @RegisterClass('ToyPreviewPopup')
 export class ToyPreviewPopup extends PopupView<Args> {
-  private readonly head = this.c('about', MagicHead);
-  private readonly base = this.c('base', LayoutListView<MagicAttrItem>);
+  private readonly head = this.c('about', GearHead);
+  private readonly base = this.c('base', LayoutListView<GearAttrItem>);
   private readonly randomText = this.c('randomText', GameLabel);
-  private readonly stars = this.c('stars', LayoutListView<MagicAttrItem>);
+  private readonly stars = this.c('stars', LayoutListView<GearAttrItem>);
   private readonly freeBtn = this.c('freeBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
@@ -45,15 +45,15 @@ export class ToyPreviewPopup extends PopupView<Args> {
   override refresh(): void {
     const { magicCode: code, showInitValue = false } = this.args;
     const weapon = EntityFactory.Ins.createByType(EntityType.Magic, code)!;
-    this.head.weapon = weapon;
+    this.head.thing = weapon;
     const level = showInitValue ? 1 : rules.maxLevel(code);
-    this.base.items = magicAttrRows(listOf(rules.levelRow(code, level)?.attrs));
+    this.base.items = gearAttrRows(listOf(rules.levelRow(code, level)?.attrs));
     const [fewest, most] = rules.traitCountRange(code);
     const count = most > fewest ? `${fewest}~${most}` : fewest;
     this.randomText.string = `${QualityName[weapon.quality]?.name ?? ''}神兵拥有${count}条随机属性`;
     const top = rules.maxEntryLevel();
     const stars = POSITIONS.flatMap(position => listOf(rules.entryAttrs(position, top)).slice(0, 1));
-    this.stars.items = magicAttrRows(EntityConfigUtil.mergeAttrs(stars));
+    this.stars.items = gearAttrRows(EntityConfigUtil.mergeAttrs(stars));
     this.stars.node.parent!.active = !showInitValue && weapon.quality >= rules.STAR_MIN_QUALITY;
   }
 }
