@@ -17,6 +17,8 @@ import { ToyTable } from './toyTables';
 /** Celebrates the next star of a treasure. */
 @RegisterClass('ToyStarUpResultPopup')
 export class ToyStarUpResultPopup extends HeroSuccessPopup<{ toyInfo: ToyRecord }> {
+  /** It opens over another window, which would shine through. */
+  override maskAlpha = 0.9;
   private readonly picture = this.c('picture', GameSprite);
   private readonly rises = this.c('rises', LayoutListView<StarUpAttrRow>);
   private readonly skills = this.g('skills');

@@ -1,13 +1,13 @@
 import { ItemTable, type Thing } from '../../bag/item/ItemTable';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { toast } from '../../core/open/toast';
-import { tableByName } from '../../core/tables/defineTable';
 import { EntityType } from '../../data/EntityType';
 import { RuneTable } from '../../equip/rune/runeTables';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
 import { HeroTable } from '../../hero/HeroTable';
-import { entityRow } from '../../net/entity/entityRow';
+import { MagicTable } from '../../treasure/magic/magicTables';
+import { ToyTable } from '../../treasure/toyTables';
 import { ask, grant } from '../ask';
 import { type Command, type Commands, toNumber } from './Command';
 
@@ -15,9 +15,6 @@ const MUCH = 100_000_000;
 const FIRST_HERO = 41_000_001;
 /** Things that the server takes at once. */
 const CHUNK = 20;
-
-/** Of tables that come with their features. */
-const codesIn = (table: string) => (tableByName(table)?.store.getKeys() ?? []).map(Number);
 
 const items = () => ItemTable.store.getValues().toArray();
 
@@ -54,10 +51,13 @@ export const grantCommands: Commands = {
     grant(heroes.map(({ code }) => [EntityType.Hero, code, 1]));
   },
   allToy([quality]) {
-    const toys = codesIn('ToyTable').filter(code => entityRow(EntityType.Toy, code)?.quality === Number(quality));
-    grant(toys.map(code => [EntityType.Toy, code, 1]));
+    const toys = ToyTable.store.getValues().toArray();
+    grant(toys.filter(toy => toy.quality === Number(quality)).map(({ code }) => [EntityType.Toy, code, 1]));
   },
-  allMagic: ([count]) => grant(codesIn('MagicTable').map(code => [EntityType.Magic, code, toNumber(count) || 1])),
+  allMagic([count]) {
+    const weapons = MagicTable.store.getValues().toArray();
+    grant(weapons.map(({ code }) => [EntityType.Magic, code, toNumber(count) || 1]));
+  },
   $diamond: orToast('命令异常！', () => grant([[EntityType.Currency, CurrencyType.Diamond, MUCH]])),
   $gold: orToast('命令异常！', () => grant([[EntityType.Currency, CurrencyType.Gold, MUCH]])),
   /** A thousand of one, or a hundred of everything. */
