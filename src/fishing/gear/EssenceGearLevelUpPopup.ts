@@ -10,7 +10,8 @@ import { levelRows } from './levelRows';
 /** Celebrates a level of a jar. */
 @RegisterClass('EssenceGearLevelUpPopup')
 export class EssenceGearLevelUpPopup extends PopupView<{ level: number }> {
-  override closeOnMaskTap = true;
+  /** It is as large as the screen: the darkness behind it takes the taps. */
+  override blockInput = false;
   private readonly effect = this.c('win_eff', SpinePlayer);
   private readonly levels = this.c('levels', LayoutListView<GearLevelRowItem>);
   private readonly topNote = this.g('topNote');
