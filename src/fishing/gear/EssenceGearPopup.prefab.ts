@@ -70,11 +70,11 @@ export default popupFrame(
     { at: [0, -318], size: [WIDTH, 308] },
     outlined('levelTitle', '引魂罐', { at: [-292, 124], fontSize: 26, color: GOLD, ...left }),
     levelList('levels', { at: [-88, 98], size: [430, 38] }),
+    outlined('maxMark', '已满级', { at: [220, -16], fontSize: 30, color: GOLD }),
     node(
       'growth',
       costList('costs', { at: [150, 124] }),
       costButton('levelBtn', '升 级', { at: [220, -16], size: [168, 96], fontSize: 28 }),
-      outlined('maxMark', '已满级', { at: [220, -16], fontSize: 30, color: GOLD }),
     ),
   ),
 );

@@ -125,7 +125,9 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
     );
     for (const key of dots.values()) RedDotMgr.Ins.refreshDot(key);
     this.showSlots();
-    this.levels.items = levelRows(this.level, '只');
+    const levels = levelRows(this.level, '只');
+    this.levels.items = levels;
+    this.maxMark.active = !levels[0]?.next;
     this.growth.active = !this.args.preview;
     if (!this.args.preview) this.showGrowth();
   }
@@ -145,7 +147,6 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
   private showGrowth(): void {
     const { label = '', cost, isBreak } = EssenceGearModule.Ins.gearNextCost(this.heroUuid) ?? {};
     this.costs.setData({ data: jarCurrencies().map(([kind, code]) => [kind, code, true]) });
-    this.maxMark.active = !label;
     this.levelBtn.node.active = label !== '';
     const price = cost ? [cost] : [];
     this.levelBtn.string = label;

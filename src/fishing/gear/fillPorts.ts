@@ -9,8 +9,8 @@ const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.EssenceGear, false)
 const openJar = (heroUuid: string) => SoulJarEntity.of(heroUuid).showTip();
 
 heroGear.set(GearSlotKind.EssenceGear, {
-  canWear: heroUuid => isOpen() && EssenceGearModule.Ins.canFillSlot(heroUuid),
-  canImprove: heroUuid => isOpen() && EssenceGearModule.Ins.canLevelUp(heroUuid),
+  canWear: () => false, // a spirit more makes the jar better
+  canImprove: heroUuid => isOpen() && EssenceGearModule.Ins.canImproveGear(heroUuid),
   changed: () => ({ sender: EssenceGearModule.Ins, type: EssenceGearModuleEventType.GearChanged }),
   place: {
     name: '封魂罐',
