@@ -14,5 +14,8 @@ export const Fish = message({
   dt: u64(7),
   num: u32(8),
   pos: u32(9),
+  /** Of a copy in a line-up: who wears it, and the player's own spirit. */
+  heroUuid: text(10),
+  sourceUuid: text(11),
 });
 export interface Fish extends Decoded<typeof Fish> {}

@@ -22,6 +22,7 @@ export const Hero = message({
   sectionLevel: u32(9),
   fightCap: u64(10),
   awakeLevel: u32(11),
+  /** Of a copy in a line-up: the player's own hero whose levels it has. */
   linkUuid: text(12),
   extraValues: map(13, u32, u64),
   /** The skin it wears, in `HeroModelTable`; 0 is its own look. */

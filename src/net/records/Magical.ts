@@ -26,7 +26,8 @@ export const Magical = message({
   /** Within the level. */
   exp: u64(8),
   num: u32(9),
-  tagText: text(10),
+  /** Of a copy in a line-up: the player's own weapon. */
+  sourceUuid: text(10),
   soulLevel: i32(11),
   /** Breakthroughs of soul casting, five a realm. */
   soulSection: i32(12),

@@ -11,8 +11,8 @@ export const Rune = message({
   attrs: map(5, u32, u64),
   pos: u32(6),
   num: u64(7),
-  /** Who wears it in a line-up of its own. */
-  teamHeroUuid: text(8),
+  /** Of a copy in a line-up: the player's own rune. */
+  sourceUuid: text(8),
   /** Chosen when it was composed. */
   extraAttrs: map(9, u32, u64),
 });

@@ -24,7 +24,8 @@ export const ToyRecord = message({
   heroUuid: text(8),
   num: u32(9),
   power: u64(10),
-  tagText: text(11),
+  /** Of a copy in a line-up: the player's own treasure. */
+  sourceUuid: text(11),
   linkedCodes: list(12, message({ code: u32(1) })),
   /** Untouched so far: it may serve as material. */
   fresh: bool(13),

@@ -18,7 +18,7 @@ export interface TeamSource {
   onLongPress?(uuid: string): void;
 
   // What has been decided.
-  onPut(uuid: string, snapshot: Snapshot): void;
+  onPut(uuid: string, snapshot: Snapshot, change?: TeamChange): void;
   onRemove(uuid: string, change?: TeamChange): void;
   onMove(from: number, to: number, snapshot: Snapshot): void;
 }
@@ -28,7 +28,7 @@ export const boardDataOf = (source: TeamSource, board: TeamHeroItem): TeamBoardD
   get teamMap() {
     return source.posMap();
   },
-  onPut: uuid => source.onPut(uuid, board.snapshot()),
+  onPut: (uuid, change) => source.onPut(uuid, board.snapshot(), change),
   onRemove: (uuid, change) => source.onRemove(uuid, change),
   onMove: (from, to) => source.onMove(from, to, board.snapshot()),
   askPut(uuid, freePos) {

@@ -1,10 +1,7 @@
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroPosChange } from '../../../hero/HeroPosChange';
 import type { TeamHeroItem } from '../board/TeamHeroItem';
-
-/** Changes of line-ups, whose heroes stand for others, beside those of `HeroPosChange`. */
-const PUT_FOR_ANOTHER = 1;
-const SWAP = 1000;
+import { LineupChangeKind, LineupPlaceKind } from '../lineup/LineupEnum';
 
 type Wish = readonly [event: HeroModuleEventType, act: (...uuids: [string, string, string]) => void];
 
@@ -18,9 +15,13 @@ export const teamWishes = (board: TeamHeroItem): readonly Wish[] => [
   ],
   [
     HeroModuleEventType.SwapHero,
-    (uuid, originUuid, replaceHeroUuid) => board.confirmRemove({ uuid, type: SWAP, originUuid, replaceHeroUuid }),
+    (uuid, originUuid, replaceHeroUuid) =>
+      board.confirmRemove({ uuid, type: LineupChangeKind.Swap, originUuid, replaceHeroUuid }),
   ],
   [HeroModuleEventType.PickHero, uuid => board.confirmPut({ uuid })],
-  [HeroModuleEventType.MapHero, (uuid, mapUuid) => board.confirmPut({ uuid, type: PUT_FOR_ANOTHER, mapUuid })],
+  [
+    HeroModuleEventType.MapHero,
+    (uuid, mapUuid) => board.confirmPut({ uuid, type: LineupPlaceKind.Resonance, mapUuid }),
+  ],
   [HeroModuleEventType.MainTeamSaved, () => board.redraw()],
 ];
