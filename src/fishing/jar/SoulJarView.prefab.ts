@@ -1,4 +1,3 @@
-import { Mask } from '../../engine/components/Mask';
 import { comp, node } from '../../engine/prefab';
 import { sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, PALE } from '../../ui/prefabs/colors';
@@ -14,22 +13,16 @@ const SPIRIT = 200;
 export default sceneFrame(
   'SoulJarView',
   '封魂罐',
-  'ui/bg/soul_jar_water',
+  'ui/bg/deep_water',
   node(
-    'glass',
-    { size: [720, 1040] },
-    comp(Mask),
-    fill({ top: 120, bottom: 120 }),
+    'nodeBox',
+    { size: [720, 900], anchor: [0, 0] },
+    fill({ left: 0, right: 0, top: 320, bottom: 170 }),
     node(
-      'nodeBox',
-      { size: [720, 900], anchor: [0, 0] },
-      fill({ top: 140, bottom: 40 }),
-      node(
-        'swimmer',
-        { active: false, size: [SPIRIT, SPIRIT], scale: 0.7 },
-        comp(SpinePlayer),
-        comp(SpiritSpineComponent),
-      ),
+      'swimmer',
+      { active: false, size: [SPIRIT, SPIRIT], scale: 0.8 },
+      comp(SpinePlayer),
+      comp(SpiritSpineComponent),
     ),
   ),
   outlined('emptyTip', '罐中空空，去忘川引一只精怪吧', { fontSize: 26, color: PALE }),

@@ -8,6 +8,7 @@ import { yokaiOf } from '../characters/yokaiArt';
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { button, checkBox, roundButton, tab } from './buttons';
+import { deepWater } from './deepWater';
 import { emoji } from './emoji';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
 import { bannerPiece } from './guildBanners';
@@ -125,6 +126,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
   ['dusk', dusk],
   ['river', river],
+  ['deep+water', deepWater],
   ['ripple', ripple],
   ['catch', catchGround],
   ['pointing+hand', marks.pointingHand],
