@@ -36,8 +36,9 @@ export class ToyChoiceItem extends GearRowItem<ToyChoice> {
   override onEnable(): void {
     super.onEnable();
     this.icon.touchEnabled = false;
-    this.listen(this.node, 'touch-end', () => {
-      UIMgr.Ins.open('ToyDetailPopup', ViewLayerType.Window, this.data);
-    });
+  }
+
+  override onTouch(): void {
+    UIMgr.Ins.open('ToyDetailPopup', ViewLayerType.Window, this.data);
   }
 }

@@ -12,6 +12,7 @@ import { ToyChoiceItem } from './ToyChoiceItem';
 const toy = gearRow(
   'toy',
   comp(ToyChoiceItem, {
+    touchable: true,
     icon: ref('rowIcon', ItemIcon),
     numLabel: ref('rowNum', GameLabel),
     nameLabel: ref('rowName', GameLabel),

@@ -1,13 +1,13 @@
 import { ResPath } from '../../core/res/ResPath';
 import { CountdownLabel } from '../../core/time/CountdownLabel';
-import { InputBlocker } from '../../engine/components/InputBlocker';
 import { comp, node, ref } from '../../engine/prefab';
+import { summonStage } from '../../hero/summon/summonStagePrefab';
 import { costIcon } from '../../ui/common/cost/costPrefabs';
 import { countIcon } from '../../ui/common/item/itemPrefabs';
 import { valueBar } from '../../ui/prefabs/bars';
 import { button, costButton, iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { checkBox } from '../../ui/prefabs/checkBox';
-import { background, panel, titleBar } from '../../ui/prefabs/frames';
+import { panel, titleBar } from '../../ui/prefabs/frames';
 import { fill, row } from '../../ui/prefabs/layouts';
 import { plate, sprite } from '../../ui/prefabs/pictures';
 import { tabBar } from '../../ui/prefabs/tabs';
@@ -19,84 +19,61 @@ import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 /** How far the two buttons stand from the middle. */
 const WAY = 165;
 
-export default node(
+export default summonStage(
   'ToyDrawView',
-  { size: [720, 1280] },
-  fill(),
-  background('ui/bg/forge_fire_bg'),
+  'ui/bg/forge_fire_bg',
+  { at: [0, -110], scale: 1.6, source: ResPath.spinePath('treasure_furnace') },
   node(
-    'dark',
-    { size: [720, 1280], opacity: 0 },
-    plate('ui/common/black'),
-    fill({ left: 0, right: 0, top: -200, bottom: -100 }),
+    'top',
+    { size: [720, 400] },
+    fill({ top: 18 }),
+    titleBar('炼宝炉', { at: [0, 162] }),
+    node(
+      'held',
+      { at: [0, 80], size: [0, 44] },
+      row(15),
+      ...['normalItem', 'advancedItem', 'ingots'].map(name => costIcon(name)),
+    ),
+    tabBar('tabs', { at: [0, 10], tab: [170, 64] }),
+    panel(
+      'points',
+      { at: [0, -96], size: [660, 112] },
+      text('pointsTitle', '炼宝积分', { at: [-306, 24], fontSize: 24, ...left }),
+      valueBar('pointsBar', { at: [-156, -18], size: [300, 30] }),
+      node(
+        'gleam',
+        { active: false, at: [-156, -18], scale: 0.8 },
+        comp(SpinePlayer, { source: ResPath.effectPath('points_shine_gold') }),
+      ),
+      node('pointsGround', { at: [60, 0], size: [96, 96] }, plate('ui/common/cell_empty')),
+      countIcon('pointsReward', { at: [60, 0], size: [80, 80] }),
+      sprite('pointsFlying', { active: false, size: [60, 60] }),
+      button('claimBtn', '领取', { at: [210, 0], size: [150, 60], color: 'green' }),
+      sideButton('advancedPoints', '高级积分', 'ui/icon/gift', { at: [-280, -120] }),
+    ),
+    sideButton('preview', '宝物预览', 'ui/icon/treasure', { at: [280, -216] }),
   ),
   node(
-    'furnace',
-    { at: [0, -110], scale: 1.6 },
-    comp(SpinePlayer, { source: ResPath.spinePath('treasure_furnace'), defaultAction: 'idle1' }),
-  ),
-  node(
-    'controls',
-    { size: [720, 1280] },
-    fill(),
+    'bottom',
+    { size: [720, 420] },
+    fill({ bottom: 0 }),
     node(
-      'top',
-      { size: [720, 400] },
-      fill({ top: 18 }),
-      titleBar('炼宝炉', { at: [0, 162] }),
-      node(
-        'held',
-        { at: [0, 80], size: [0, 44] },
-        row(15),
-        ...['normalItem', 'advancedItem', 'ingots'].map(name => costIcon(name)),
-      ),
-      tabBar('tabs', { at: [0, 10], tab: [170, 64] }),
-      panel(
-        'points',
-        { at: [0, -96], size: [660, 112] },
-        text('pointsTitle', '炼宝积分', { at: [-306, 24], fontSize: 24, ...left }),
-        valueBar('pointsBar', { at: [-156, -18], size: [300, 30] }),
-        node('pointsGround', { at: [60, 0], size: [96, 96] }, plate('ui/common/cell_empty')),
-        countIcon('pointsReward', { at: [60, 0], size: [80, 80] }),
-        sprite('pointsFlying', { active: false, size: [60, 60] }),
-        button('claimBtn', '领取', { at: [210, 0], size: [150, 60], color: 'green' }),
-        sideButton('advancedPoints', '高级积分', 'ui/icon/gift', { at: [-280, -120] }),
-      ),
-      sideButton('preview', '宝物预览', 'ui/icon/treasure', { at: [280, -216] }),
+      'promiseGround',
+      { at: [0, 90], size: [560, 48] },
+      plate('ui/common/shade'),
+      node('promise', comp(ImageRichText, { fontSize: 24, horizontalAlign: 'center' })),
     ),
+    costButton('normalBtn', '普通炼宝', { at: [-WAY, 0], size: [260, 96], fontSize: 28 }),
+    costButton('advancedBtn', '高级炼宝', { at: [WAY, 0], size: [260, 96], fontSize: 28, color: 'purple' }),
     node(
-      'bottom',
-      { size: [720, 420] },
-      fill({ bottom: 0 }),
-      node(
-        'promiseGround',
-        { at: [0, 90], size: [560, 48] },
-        plate('ui/common/shade'),
-        node('promise', comp(ImageRichText, { fontSize: 24, horizontalAlign: 'center' })),
-      ),
-      costButton('normalBtn', '普通炼宝', { at: [-WAY, 0], size: [260, 96], fontSize: 28 }),
-      costButton('advancedBtn', '高级炼宝', { at: [WAY, 0], size: [260, 96], fontSize: 28, color: 'purple' }),
-      node(
-        'countdown',
-        { at: [-WAY, -72] },
-        row(0),
-        comp(CountdownLabel, { timeNode: ref('countdown'), lb_time: ref('freeTime', GameLabel) }),
-        outlined('freeTime', '', { fontSize: 22 }),
-        outlined('freeText', '后免费', { fontSize: 22 }),
-      ),
-      checkBox('toggle', '跳过动画', { at: [0, -148] }),
-      iconButton('closeBtn', 'ui/common/btn_back', { at: [-300, -148] }),
+      'countdown',
+      { at: [-WAY, -72] },
+      row(0),
+      comp(CountdownLabel, { timeNode: ref('countdown'), lb_time: ref('freeTime', GameLabel) }),
+      outlined('freeTime', '', { fontSize: 22 }),
+      outlined('freeText', '后免费', { fontSize: 22 }),
     ),
-    node(
-      'gleam',
-      { active: false, at: [-156, 400] },
-      comp(SpinePlayer, { source: ResPath.spinePath('points_shine_gold') }),
-    ),
-  ),
-  node(
-    'curtain',
-    { active: false, size: [720, 1280] },
-    fill({ top: -200, bottom: -100, left: 0, right: 0 }),
-    comp(InputBlocker),
+    checkBox('toggle', '跳过动画', { at: [0, -148] }),
+    iconButton('closeBtn', 'ui/common/btn_back', { at: [-300, -148] }),
   ),
 );

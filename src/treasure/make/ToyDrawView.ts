@@ -54,7 +54,7 @@ export class ToyDrawView extends View {
   private readonly advancedBtn = this.c('advancedBtn', ColorCostBtn);
   private readonly countdown = this.c('countdown', CountdownLabel);
   private readonly promise = this.c('promise', ImageRichText);
-  private readonly furnace = this.c('furnace', SpinePlayer);
+  private readonly furnace = this.c('circle', SpinePlayer);
   private readonly gleam = this.c('gleam', SpinePlayer);
   private readonly toggle = this.c('toggle', Toggle);
   private readonly tabs = this.c('tabs', TabBar);
@@ -92,6 +92,7 @@ export class ToyDrawView extends View {
         this.points.fly(this.items[1]!.node.toWorld());
         this.points.refresh();
       };
+      this.onRewardsSeen(); // some rewards have no window
     });
     this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
       if (name === 'RewardPopup') this.stage.clear();
@@ -190,8 +191,9 @@ export class ToyDrawView extends View {
       const entity = EntityFactory.Ins.create({ kind, code: thing, num });
       if (entity) rewards.add(entity);
     }
-    if (!rewards.length) return;
-    UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards, againCfg: this.againConfig(code) });
+    if (rewards.length) {
+      UIMgr.Ins.open(RewardPopup, ViewLayerType.Window, { rewards, againCfg: this.againConfig(code) });
+    } else this.onRewardsSeen();
   }
 
   private againConfig(type: ToyMakeType): AgainConfig {
@@ -209,7 +211,7 @@ export class ToyDrawView extends View {
     };
   }
 
-  /** The next treasure may be in the furnace already. */
+  /** Unless the next treasure is in the furnace already, or others are shown. */
   private onRewardsSeen(): void {
     if (this.stage.isSummoning || UIMgr.Ins.isOpen(RewardPopup)) return;
     this.stage.rest();

@@ -1,5 +1,5 @@
 import { node } from '../../engine/prefab';
-import { dialogFrame, FAINT } from '../../ui/common/dialog/dialogFrame';
+import { dialogFrame, dialogText } from '../../ui/common/dialog/dialogFrame';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { row } from '../../ui/prefabs/layouts';
@@ -13,7 +13,7 @@ export default dialogFrame(
   '',
   600,
   itemIcon('item', {}, { touchEnabled: true }),
-  text('desc', '', { size: [480, 64], fontSize: 24, color: FAINT }),
+  dialogText('desc'),
   node(
     'steps',
     { size: [0, 60] },

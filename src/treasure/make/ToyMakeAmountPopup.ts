@@ -1,4 +1,7 @@
 import { BagModule } from '../../bag/BagModule';
+import { ShopModule } from '../../bag/shop/ShopModule';
+import { ShopModuleEventType } from '../../bag/shop/ShopModuleEventType';
+import { ShopType } from '../../bag/shop/ShopType';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
@@ -6,25 +9,42 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
+import { RichTextBuilder } from '../../ui/common/text/RichTextBuilder';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { ToyMakeModule } from './ToyMakeModule';
+import { ImageRichText } from '../../ui/widgets/ImageRichText';
+import { essenceOffer } from './essenceOffer';
+import { ToyMakeModule, ToyMakeModuleEventType } from './ToyMakeModule';
 import { ToyMakeType } from './ToyMakeMsg';
 import { ToyMakeProxy } from './ToyMakeProxy';
+
+/** What the player says the amount of. */
+export enum ToyAmountKind {
+  Make = 1,
+  /** They buy what treasures are made of. */
+  Exchange = 2,
+}
+
+interface Args {
+  drawType: ToyMakeType;
+  kind?: ToyAmountKind;
+}
 
 const MOST = 10;
 
 const looks = {
-  [ToyMakeType.Normal]: { title: '普通炼宝', desc: '投入地煞精华，炼出宝物和祭炼宝物的材料' },
-  [ToyMakeType.Advanced]: { title: '高级炼宝', desc: '投入天罡精华，更容易炼出稀有的宝物' },
+  [ToyMakeType.Normal]: { type: '普通', desc: '投入地煞精华，炼出宝物和祭炼宝物的材料' },
+  [ToyMakeType.Advanced]: { type: '高级', desc: '投入天罡精华，更容易炼出稀有的宝物' },
 };
 
 /** The player says how many treasures they make at once. */
 @RegisterClass('ToyMakeAmountPopup')
-export class ToyMakeAmountPopup extends PopupView<{ drawType: ToyMakeType }> {
+export class ToyMakeAmountPopup extends PopupView<Args> {
   private readonly title = this.c('title', GameLabel);
-  private readonly desc = this.c('desc', GameLabel);
+  private readonly desc = this.c('desc', ImageRichText);
   private readonly item = this.c('item', ItemIcon);
   private readonly amountLabel = this.c('amount', GameLabel);
   private readonly m1 = this.c('m1', ColorBtn);
@@ -38,12 +58,14 @@ export class ToyMakeAmountPopup extends PopupView<{ drawType: ToyMakeType }> {
 
   override onOpen(): void {
     this.chosen = MOST;
+    if (this.isExchange) ShopModule.Ins.requestShop(ShopType.ToyExchange);
   }
 
   override refresh(): void {
-    const { title, desc } = looks[this.args.drawType];
-    this.title.string = title;
-    this.desc.string = desc;
+    const { type, desc } = looks[this.args.drawType];
+    this.title.string = type + (this.isExchange ? '兑换' : '炼宝');
+    this.confirmBtn.string = this.isExchange ? '兑换' : '炼宝';
+    this.desc.string = this.isExchange ? this.question : desc;
     this.amountLabel.string = String(this.amount);
     this.item.data = this.material && { ...this.material.entity, num: this.amount };
   }
@@ -54,10 +76,33 @@ export class ToyMakeAmountPopup extends PopupView<{ drawType: ToyMakeType }> {
     this.listen(this.a1, TouchEventType.Click, () => this.raise(this.amount + 1));
     this.listen(this.a10, TouchEventType.Click, () => this.raise(MOST));
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    this.listen(this.confirmBtn, TouchEventType.Click, () => {
+    this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
+    this.listen(ShopModule.Ins, ShopModuleEventType.GoodsUpdated, () => this.refresh());
+    this.listen(ToyMakeModule.Ins, ToyMakeModuleEventType.MakeDone, this.close);
+    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.close);
+  }
+
+  private get isExchange(): boolean {
+    return this.args.kind === ToyAmountKind.Exchange;
+  }
+
+  /** Once the shop has named its price. */
+  private get question(): string {
+    const { price } = essenceOffer(this.args.drawType) ?? {};
+    if (!price) return '';
+    const picture = RichTextBuilder.getImg(price.icon, 'center', 30, 30);
+    return `确认消耗${picture}x${this.amount * price.num},进行兑换${this.material?.name}吗`;
+  }
+
+  private confirm(): void {
+    const { drawType } = this.args;
+    if (!this.isExchange) {
       this.close();
-      ToyMakeProxy.Ins.make(this.args.drawType, this.amount);
-    });
+      ToyMakeProxy.Ins.make(drawType, this.amount);
+      return;
+    }
+    const offer = essenceOffer(drawType);
+    if (offer) ShopModule.Ins.buy(ShopType.ToyExchange, offer.id, this.amount, offer.grid);
   }
 
   /** Each treasure takes one. */

@@ -17,9 +17,10 @@ import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { ToyDrawView } from './ToyDrawView';
-import { ToyMakeAmountPopup } from './ToyMakeAmountPopup';
+import { ToyAmountKind, ToyMakeAmountPopup } from './ToyMakeAmountPopup';
 import { ToyMakeModule } from './ToyMakeModule';
 import { ToyMakeType } from './ToyMakeMsg';
 import { rateText } from './ToyMakePreviewPopup';
@@ -72,7 +73,7 @@ test('what comes out is the player’s while the furnace still works, and also w
   const stones = () => BagModule.Ins.itemCount(30000127);
   const before = stones();
   ToyMakeProxy.Ins.make(Normal, 10);
-  expect([view.c('furnace', SpinePlayer).action, ui().isOpen(RewardPopup)]).toEqual(['idle2', false]);
+  expect([view.c('circle', SpinePlayer).action, ui().isOpen(RewardPopup)]).toEqual(['idle2', false]);
   expect([essences(), stones()]).toEqual([0, before + 10]);
   ui().close(ToyDrawView);
   clock.advance(WORKING);
@@ -112,6 +113,17 @@ test.each<[held: number, first: number, taps: string[], last: number, tips: stri
   expect([amount(), tips]).toEqual([last, expected]);
   tap(popup.g('confirmBtn'));
   expect([essences(), shown()]).toEqual([held - last, last]);
+});
+
+test('the same window sells what treasures are made of, at the price of its shop', () => {
+  have(5);
+  const popup = openView(ToyMakeAmountPopup, { drawType: Normal, kind: ToyAmountKind.Exchange });
+  expect(popup.c('desc', ImageRichText).string).toMatch(/^确认消耗<img .*x150,进行兑换地煞精华吗$/);
+  tap(popup.g('confirmBtn'));
+  expect(ui().isOpen(ToyMakeAmountPopup)).toBe(true);
+  ui().close(RewardPopup);
+  clock.advance(1);
+  expect([essences(), ui().isOpen(ToyMakeAmountPopup)]).toEqual([10, false]);
 });
 
 test('points bring rewards, which begin anew after the last one', () => {

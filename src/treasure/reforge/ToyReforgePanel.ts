@@ -41,7 +41,7 @@ export class ToyReforgePanel extends NodePanel {
     this.listen(this.clearBtn, TouchEventType.Click, this.clear);
     this.listen(this.exchangeBtn, TouchEventType.Click, () => {
       const { uuid, randomAttrs } = this.toy ?? {};
-      if (randomAttrs) UIMgr.Ins.open('ToyExchangePopup', ViewLayerType.Window, { uuid });
+      if (randomAttrs?.length) UIMgr.Ins.open('ToyExchangePopup', ViewLayerType.Window, { uuid });
       else toast.show('该宝物没有可置换的属性');
     });
   }
