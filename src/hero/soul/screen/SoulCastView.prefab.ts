@@ -1,33 +1,19 @@
-import { ResPath } from '../../../core/res/ResPath';
-import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import { riseRow } from '../../../ui/common/attr/attrPrefabs';
-import { costList } from '../../../ui/common/cost/costPrefabs';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
 import { valueBar } from '../../../ui/prefabs/bars';
-import { button, costButton, iconButton, sideButton } from '../../../ui/prefabs/buttons';
+import { button, costButton, iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../../ui/prefabs/colors';
-import { panel } from '../../../ui/prefabs/frames';
-import { column, fill, row } from '../../../ui/prefabs/layouts';
+import { row } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
 import { plate } from '../../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../../ui/prefabs/texts';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { attrRise } from '../../growth/growthPrefabs';
 import { heroModel } from '../../model/heroModelPrefab';
-import { elementRing } from '../ring/elementRing';
+import { castPage, castPart } from '../page/castPagePrefab';
 
-const WIDTH = 680;
-
-const effect = (name: string, path: string, scale: number): PrefabNode =>
-  node(name, { at: [0, -40], scale }, comp(SpinePlayer, { source: ResPath.effectPath(path) }));
-
-/** It stands on the lower edge and is as high as what it holds. */
-const part = (name: string, ...rows: PrefabNode[]): PrefabNode =>
-  panel(name, { size: [WIDTH, 0], anchor: [0.5, 0], active: false }, column(12, 18), ...rows);
-
-const runPart = part(
+const runPart = castPart(
   'runPart',
   text('timeText', '铸魂冷却倒计时', { fontSize: 24, color: MUTED }),
   outlined('lbTime', '', { size: [300, 56], fontSize: 48, color: GOLD }),
@@ -55,7 +41,7 @@ const runPart = part(
 const rises = (name: string, cell: PrefabNode): PrefabNode =>
   layoutList(name, { size: [640, 0] }, { type: 'vertical', spacingY: 2 }, cell);
 
-const stepPart = part(
+const stepPart = castPart(
   'stepPart',
   rises('sums', riseRow('sum', { size: [640, 46] })),
   rises('factors', attrRise('factor')),
@@ -74,47 +60,22 @@ const stepPart = part(
   ),
 );
 
-export default node(
-  'SoulCastView',
-  { size: [720, 1280] },
-  fill(),
-  node(
-    'top',
-    { size: [680, 48] },
-    fill({ top: 112 }),
-    node('titlePlate', { at: [-140, 0], size: [400, 52] }, plate('ui/common/shade')),
-    outlined('lbTitle', '', { at: [-140, 0], size: [380, 44], fontSize: 30, color: GOLD }),
-    node('held', { at: [330, 0], anchor: [1, 0.5] }, row(), costList('costs')),
-  ),
-  node(
-    'middle',
-    { size: [720, 600] },
-    fill({ centerX: 0, centerY: 110 }),
-    elementRing(
-      {},
-      heroModel('figure', { at: [0, -150], scale: 1.6 }),
-      node(
-        'chooseHint',
-        { size: [190, 190], active: false },
-        comp(ScaleButton),
-        plate('ui/common/slot'),
-        text('chooseText', '选择灵将', { fontSize: 30, color: GOLD }),
-      ),
+export default castPage('SoulCastView', {
+  centre: [
+    heroModel('figure', { at: [0, -150], scale: 1.6 }),
+    node(
+      'chooseHint',
+      { size: [190, 190], active: false },
+      comp(ScaleButton),
+      plate('ui/common/slot'),
+      text('chooseText', '选择灵将', { fontSize: 30, color: GOLD }),
     ),
-    button('switchBtn', '切 换', { at: [0, -222], size: [140, 56], fontSize: 26 }),
-    sideButton('task', '研究', 'icon/book_blue', { at: [-306, 280] }),
-    sideButton('talent', '天赋', 'icon/soul_purple', { at: [306, 280] }),
-    sideButton('help', '说明', 'icon/info_cyan', { at: [-306, -220] }),
-    sideButton('attr', '属性', 'icon/scroll_gold', { at: [306, -220] }),
-    effect('gather', 'summon_purple', 2),
-    effect('strike', 'burst_gold', 2.4),
-    effect('breakthrough', 'shine_gold', 3),
-  ),
-  node('bottom', { size: [WIDTH, 0] }, fill({ bottom: 128 }), runPart, stepPart),
-  node(
-    'curtain',
-    { active: false, size: [720, 1280] },
-    fill({ top: -200, bottom: -200, left: 0, right: 0 }),
-    comp(InputBlocker),
-  ),
-);
+  ],
+  buttons: [
+    ['task', '研究', 'icon/book_blue'],
+    ['talent', '天赋', 'icon/soul_purple'],
+    ['help', '说明', 'icon/info_cyan'],
+    ['attr', '属性', 'icon/scroll_gold'],
+  ],
+  parts: [runPart, stepPart],
+});

@@ -11,32 +11,27 @@ import { stopTweens } from '../../../engine/tween';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { Hero } from '../../../net/records/Hero';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
-import { CostList } from '../../../ui/common/cost/CostList';
-import { HelpPopup } from '../../../ui/common/help/HelpPopup';
 import { sampleArgs } from '../../../ui/view/samples';
 import { UIMgr } from '../../../ui/view/UIMgr';
-import { View } from '../../../ui/view/View';
-import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { NodeUtil } from '../../../ui/widgets/NodeUtil';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import type { HeroEntity } from '../../HeroEntity';
 import { HeroModule } from '../../HeroModule';
 import { HeroSpine } from '../../model/HeroSpine';
 import { castRun } from '../castRun';
+import { CastPage } from '../page/CastPage';
+import { ElementState } from '../page/ElementSeat';
 import { SoulCastAttrPopup } from '../popups/SoulCastAttrPopup';
 import { SoulCastFinishPopup } from '../popups/SoulCastFinishPopup';
 import { SoulCastGoalPopup } from '../popups/SoulCastGoalPopup';
 import { SoulCastHeroSelectPopup } from '../popups/SoulCastHeroSelectPopup';
 import { SoulCastResultPopup } from '../popups/SoulCastResultPopup';
-import { ElementSeat, ElementState } from '../ring/ElementSeat';
 import { SoulCastModule } from '../SoulCastModule';
 import { SoulCastModuleEventType } from '../SoulCastModuleEventType';
 import { SoulCastProxy } from '../SoulCastProxy';
 import { ELEMENTS, SoulCastState } from '../SoulCastState';
 import { sampleCasting } from '../sampleCasting';
 import { TalentRealmPopup } from '../talent/TalentRealmPopup';
-import { CastEffects } from './CastEffects';
 import { CastRunPanel } from './CastRunPanel';
 import { CastStepPanel } from './CastStepPanel';
 
@@ -45,29 +40,21 @@ const BLINK = 1;
 
 /** 灵将铸魂: a hero takes up the five elements, one after the other, in each of its five realms. */
 @RegisterClass('SoulCastView')
-export class SoulCastView extends View {
-  override fitToSafeArea = false;
-  override blockInput = false;
-  private readonly lbTitle = this.c('lbTitle', GameLabel);
-  private readonly costs = this.c('costs', CostList);
-  private readonly seats = ELEMENTS.map((_, i) => this.c(`element${i}`, ElementSeat));
+export class SoulCastView extends CastPage {
+  protected readonly help = FeatureId.SoulCast;
   private readonly figure = this.c('figure', HeroSpine);
   private readonly chooseHint = this.c('chooseHint', ScaleButton);
-  private readonly switchBtn = this.c('switchBtn', ColorBtn);
   private readonly taskBtn = this.c('taskBtn', ColorBtn);
-  private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly attrBtn = this.c('attrBtn', ColorBtn);
   private readonly talentBtn = this.c('talentBtn', ColorBtn);
   private readonly talentDot = this.g('talentDot');
   private readonly run = new CastRunPanel(() => this.refresh());
   private readonly step = new CastStepPanel();
-  private effects!: CastEffects;
 
   protected override onInit(): void {
+    super.onInit();
     this.run.init(this.g('runPart'));
     this.step.init(this.g('stepPart'));
-    const players = ['gather', 'strike', 'breakthrough'].map(name => this.c(name, SpinePlayer));
-    this.effects = new CastEffects(players as [SpinePlayer, SpinePlayer, SpinePlayer], this.g('curtain'));
   }
 
   override onOpen(): void {
@@ -75,6 +62,7 @@ export class SoulCastView extends View {
   }
 
   protected override onShow(): void {
+    super.onShow();
     const module = SoulCastModule.Ins;
     const { HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched, Cast } = SoulCastModuleEventType;
     for (const type of [HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched]) {
@@ -88,15 +76,11 @@ export class SoulCastView extends View {
     this.listen(this.chooseHint, TouchEventType.Click, this.chooseHero);
     this.listen(this.switchBtn, TouchEventType.Click, this.chooseHero);
     this.listen(this.taskBtn, TouchEventType.Click, () => UIMgr.Ins.open(SoulCastGoalPopup, ViewLayerType.Window));
-    this.listen(this.helpBtn, TouchEventType.Click, () => {
-      UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.SoulCast });
-    });
     this.listen(this.attrBtn, TouchEventType.Click, this.showAttrs);
     this.listen(this.talentBtn, TouchEventType.Click, () => openTalents(this.hero!.uuid));
     this.untilHidden(() => {
       this.run.hide();
       this.step.hide();
-      this.effects.stop();
       stopTweens(this.chooseHint.node);
     });
   }
