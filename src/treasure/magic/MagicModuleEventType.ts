@@ -13,6 +13,6 @@ export enum MagicModuleEventType {
   SoulSectionBreak = 5,
   SoulRealmBreak = 6,
   SoulResetDone = 7,
-  /** With what a reset would give back. */
+  /** With what a reset would give back, and the arguments of the request. */
   SoulResetPreview = 8,
 }

@@ -85,7 +85,7 @@ export class MagicProxy extends ServerProxy<typeof MagicMsg> {
         store().putWeapon(magical);
         store().emit(SoulResetDone);
       },
-      resetSoulPreview: ({ refundPreview }) => store().emit(SoulResetPreview, refundPreview),
+      resetSoulPreview: ({ refundPreview }, args) => store().emit(SoulResetPreview, refundPreview, args),
       soulRealmBreak(answer, args) {
         pay(answer.cost);
         store().putWeapons(answer.magicals);
