@@ -7,6 +7,7 @@ import { heroCard, heroPortrait, monsterPortrait, yokaiPortrait } from '../chara
 import { yokaiOf } from '../characters/yokaiArt';
 import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
+import { boundBook } from './boundBook';
 import { button, checkBox, roundButton, tab } from './buttons';
 import { deepWater } from './deepWater';
 import { emoji } from './emoji';
@@ -36,6 +37,7 @@ import {
 } from './panels';
 import { emptyCell, flare, qualityFrame, rimFrame, selection, socket } from './qualityFrames';
 import { catchGround, ripple, river } from './river';
+import { islet, riverMap } from './riverMap';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
@@ -125,10 +127,13 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['fight+sign', name => fightSign(name.own)],
   ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
   ['dusk', dusk],
+  ['islet', islet],
+  ['river+map', riverMap],
   ['river', river],
   ['deep+water', deepWater],
   ['ripple', ripple],
   ['catch', catchGround],
+  ['bound+book', boundBook],
   ['pointing+hand', marks.pointingHand],
   ['target+ring', marks.targetRing],
   ['speech+bubble', speechBubble],

@@ -19,14 +19,17 @@ const HORIZON = 500;
 
 /** The islands in the river of forgetting, by the last word of the address. */
 // biome-ignore format: one shore a line
-const shores = {
+export const shores = {
   ferry: { sky: ['#0c1230', '#26315f', '#5a5f8f', '#c4a3a0'], moon: '#fff0cf', hills: '#2b3560', water: ['#46598a', '#1b2950', '#0b1128'], bank: '#0d1226', flowers: '#e2483c' },
   lilies: { sky: ['#1c0d2a', '#4e1f4d', '#a4405c', '#f2a07c'], moon: '#ffd9b0', hills: '#4a1f47', water: ['#8e3f5e', '#43204a', '#190c22'], bank: '#1a0a1c', flowers: '#ff5a48' },
   stones: { sky: ['#06161f', '#0f3a48', '#2f7a80', '#a7d3bd'], moon: '#e9fff0', hills: '#123c48', water: ['#3a8084', '#124450', '#06171f'], bank: '#06171d', flowers: '#7ff0d0' },
   bridge: { sky: ['#120c26', '#33205e', '#6f4f9a', '#d7a6c8'], moon: '#fff2ff', hills: '#2e2054', water: ['#6a4f97', '#2a1d55', '#0f0a22'], bank: '#0f0a20', flowers: '#ff8fc0' },
+  terrace: { sky: ['#1d1030', '#5a2f4a', '#c4673f', '#ffd38a'], moon: '#fff1c0', hills: '#6a3846', water: ['#b9714f', '#5d3145', '#1c1020'], bank: '#1f1019', flowers: '#ffb347' },
+  cauldron: { sky: ['#0d1a16', '#24493a', '#6a9a5a', '#e2e8a0'], moon: '#f8ffd0', hills: '#2b5040', water: ['#5f9068', '#214a3a', '#0a1c16'], bank: '#0a1a13', flowers: '#f4e27a' },
 } satisfies Record<string, Shore>;
 
-const landmarks: Record<keyof typeof shores, (colour: string) => string> = {
+/** On the water's edge, right of the middle. */
+export const landmarks: Record<keyof typeof shores, (colour: string) => string> = {
   ferry: colour =>
     `${path('M470 512V398H478V512M640 512V398H648V512M440 404Q500 392 528 348H590Q618 392 678 404L668 412H450Z', `fill="${colour}"`)}${path('M486 440H632V446H486ZM470 504H700V514H470Z', `fill="${colour}"`)}${lamp(560, 428, 15)}`,
   lilies: colour =>
@@ -42,6 +45,10 @@ const landmarks: Record<keyof typeof shores, (colour: string) => string> = {
     ),
   bridge: colour =>
     `${path('M0 512V462Q360 330 720 462V512H664Q640 438 560 430Q480 424 452 512H420Q420 404 360 402Q300 404 300 512H268Q240 424 160 430Q80 438 56 512Z', `fill="${colour}"`)}${path('M0 456Q360 322 720 456V448Q360 312 0 448Z', `fill="${colour}"`)}${[90, 226, 360, 494, 630].map(x => lamp(x, 452 - 78 * (1 - ((x - 360) / 360) ** 2), 9)).join('')}`,
+  terrace: colour =>
+    `${path('M456 512L476 474H504V434H528V394H540V366H520Q552 356 568 326Q584 356 616 366H596V394H608V434H632V474H660L680 512Z', `fill="${colour}"`)}${path('M548 512L560 440H576L588 512Z', 'fill="#ffdf9a" fill-opacity=".35"')}${lamp(568, 382, 9)}${lamp(516, 454, 7)}${lamp(620, 454, 7)}`,
+  cauldron: colour =>
+    `${path('M482 428H654V442H482ZM496 442H640Q640 492 568 498Q496 492 496 442ZM520 484H540L532 514H512ZM596 484H616L624 514H604ZM504 428V398H522V428ZM614 428V398H632V428Z', `fill="${colour}"`)}${path('M540 420C520 396 560 384 540 356C528 338 548 328 544 314M582 420C562 400 606 380 586 346C574 326 596 318 590 300', 'fill="none" stroke="#fbffe0" stroke-opacity=".6" stroke-width="7" stroke-linecap="round"')}${lamp(568, 462, 10)}`,
 };
 
 const lamp = (x: number, y: number, size: number): string =>
@@ -63,7 +70,7 @@ function lotus(x: number, y: number, size: number): string {
 }
 
 /** A red spider lily: all petals and threads, and no leaf. */
-function lily(chance: Chance, x: number, y: number, size: number, colour: string): string {
+export function lily(chance: Chance, x: number, y: number, size: number, colour: string): string {
   const lean = chance.between(-0.3, 0.3) * size;
   const [headX, headY] = [x + lean, y - size * 2.2];
   const curls = Array.from({ length: 9 }, (_, i) => {
@@ -118,7 +125,7 @@ function shimmer(chance: Chance, colour: string): string {
   return path(d, `fill="${colour}" fill-opacity=".3"`);
 }
 
-/** Where players fish for spirits: `river_ferry`, `river_lilies`, `river_stones` and `river_bridge`. */
+/** Where players fish for spirits: `river_ferry`, `river_lilies` and so on. */
 export function river({ own, path: seed }: AssetName): Picture {
   const name = own.find((word): word is keyof typeof shores => Object.hasOwn(shores, word)) ?? 'ferry';
   const { sky, moon, hills: far, water, bank, flowers } = shores[name];
