@@ -144,13 +144,13 @@ export class ToyDetailPopup extends PopupView<Args> {
 
   private showButtons({ nextCode }: ToyRow): void {
     const { toy, args } = this;
-    const { isShowSelfBtn: isChosen = false, targetHero } = args;
+    const { isShowSelfBtn: isPicking = false, targetHero } = args;
     const uuid = toy?.uuid ?? '';
     const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(FeatureId.ToyReforgeFeature, false);
-    this.chooseBtn.node.active = isChosen;
-    this.wearBtn.node.active = !isChosen && !args.isUnShowWear;
-    this.upStarBtn.node.active = !isChosen && nextCode > 0 && args.isShowUpStar === true;
-    this.reforgeBtn.node.active = !isChosen && !args.isNotShowBaptize && ToyModule.Ins.canReforge(uuid);
+    this.chooseBtn.node.active = isPicking;
+    this.wearBtn.node.active = !isPicking && !args.isUnShowWear;
+    this.upStarBtn.node.active = !isPicking && nextCode > 0 && args.isShowUpStar === true;
+    this.reforgeBtn.node.active = !isPicking && !args.isNotShowBaptize && ToyModule.Ins.canReforge(uuid);
     this.wearBtn.string = targetHero && targetHero === toy?.heroUuid ? '卸 下' : '佩 戴';
     this.reforgeBtn.color = allow ? BtnColor.PURPLE : BtnColor.GRAY;
     this.lockText.string = ext.tip ?? '';

@@ -3,7 +3,9 @@ import { RegisterClass } from '../core/base/RegisterClass';
 import { single } from '../core/base/single';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { toast } from '../core/open/toast';
+import { EntityType } from '../data/EntityType';
 import { RewardParser } from '../net/entity/RewardParser';
+import { Totals } from '../net/entity/Totals';
 import type { UuidNum } from '../net/records/SEntity';
 import type { SCost, SReward } from '../net/records/SReward';
 import type { ToyRecord } from '../net/records/ToyRecord';
@@ -49,6 +51,7 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
       };
     super(ToyMsg, {
       toyList({ toys, entries, handbook }) {
+        Totals.Ins.renew([EntityType.Toy]);
         store().setToys(toys);
         store().addHandbookEntries(entries);
         store().setHandbook(handbook);

@@ -1,6 +1,7 @@
 import { node } from '../engine/prefab';
 import { itemIcon } from '../ui/common/item/ItemIcon.prefab';
 import { costNeed } from '../ui/common/item/itemPrefabs';
+import { skillIcon } from '../ui/common/skill/skillPrefabs';
 import { button } from '../ui/prefabs/buttons';
 import { GOLD } from '../ui/prefabs/colors';
 import { columnPopup } from '../ui/prefabs/frames';
@@ -24,6 +25,13 @@ export default columnPopup(
   ),
   starRows('rows'),
   skillRise(),
+  layoutList(
+    'ownSkills',
+    { size: [0, 150] },
+    { type: 'horizontal', spacingX: 32 },
+    skillIcon('ownSkill', {}, { named: true }),
+    { itemComponentName: 'SkillTipIcon' },
+  ),
   layoutList('costs', { size: [0, 146] }, { type: 'horizontal', spacingX: 32 }, costNeed('need'), {
     itemComponentName: 'CostNeedItem',
   }),

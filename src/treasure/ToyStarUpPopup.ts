@@ -22,6 +22,9 @@ import { ToyStarUpResultPopup } from './ToyStarUpResultPopup';
 import { changedSkill, starRises } from './toyStars';
 import { ToyTable } from './toyTables';
 
+/** Stands among the skills of a treasure and does nothing. */
+const NO_SKILL = 1;
+
 /** What the next star makes of a treasure, and the treasures that it takes; at the last star, what it gives. */
 @RegisterClass('ToyStarUpPopup')
 export class ToyStarUpPopup extends PopupView<{ toyInfo: ToyRecord }> {
@@ -32,6 +35,8 @@ export class ToyStarUpPopup extends PopupView<{ toyInfo: ToyRecord }> {
   private readonly skills = this.g('skills');
   private readonly oldSkill = this.c('oldSkill', SkillTipIcon);
   private readonly newSkill = this.c('newSkill', SkillTipIcon);
+  /** At the last star. */
+  private readonly ownSkills = this.c('ownSkills', LayoutListView<SkillTipIcon>);
   private readonly costs = this.c('costs', LayoutListView<CostNeedItem>);
   private readonly starBtn = this.c('starBtn', ColorBtn);
   private readonly fullLabel = this.g('fullLabel');
@@ -67,6 +72,9 @@ export class ToyStarUpPopup extends PopupView<{ toyInfo: ToyRecord }> {
     this.skills.active = newSkill !== undefined;
     this.oldSkill.data = { code: oldSkill };
     this.newSkill.data = { code: newSkill };
+    const own = next || listOf(row.extraAttrs).length ? [] : listOf(row.skills);
+    this.ownSkills.items = own.filter(code => code !== NO_SKILL).map(code => ({ code }));
+    this.ownSkills.node.active = this.ownSkills.items.length > 0;
     const price = next ? listOf(row.cost) : [];
     // The treasure itself is none of its materials, and neither are those that are worn or have attributes of their own.
     this.costs.items = price.map(([kind, code, num]) => {

@@ -6,6 +6,7 @@ import { clock } from '../engine/headless/drivers';
 import { tap } from '../engine/headless/touch';
 import { GearSlotKind, heroGear } from '../equip/heroGear';
 import { HeroModule } from '../hero/HeroModule';
+import { copyWith } from '../net/message/copyWith';
 import { enterGame } from '../testing';
 import type { ScrollListView } from '../ui/list/ScrollListView';
 import type { NodeOwner } from '../ui/view/NodeOwner';
@@ -108,7 +109,9 @@ test('what only one hero gets shines when that hero wears it, and in the handboo
     return shown;
   });
   colors.push(color({ toyCode: CROWN, isHandBook: true }));
-  expect(new Set([colors[1], colors[2]]).size).toBe(1);
+  const theirs = copyWith(toyOf(CROWN), { uuid: 'theirs', heroUuid: 'theirs' });
+  colors.push(color({ toyInfo: theirs, heroCode: 41000401 }));
+  expect(new Set(colors.slice(1)).size).toBe(1);
   expect(colors[0]).not.toBe(colors[1]);
 });
 

@@ -18,6 +18,7 @@ import type { Hero } from '../../net/records/Hero';
 import type { Magical } from '../../net/records/Magical';
 import type { ToyRecord } from '../../net/records/ToyRecord';
 import type { Vehicle } from '../../net/records/Vehicle';
+import { ToyEntity } from '../../treasure/ToyEntity';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
@@ -188,6 +189,7 @@ function othersPlaces(args: HeroEquipArgs): EquipSlot[] {
     const thing =
       record &&
       EntityFactory.Ins.create({ kind: entityKind, code: record.code, uuid: record.uuid, originData: record });
+    if (thing instanceof ToyEntity) thing.heroCode = hero!.code;
     return { thing, name: place.name, hasTip: true };
   });
 }
