@@ -45,8 +45,8 @@ interface EssenceGearArgs {
 }
 
 const { EssenceGearSlot1, EssenceGearSlot2, EssenceGearSlot3, EssenceGearSlot4 } = RedDotKey;
-/** Rubbish has no place in a jar. */
-const dots = new Map([
+/** The kinds that have a place in a jar, with the red dots of their tabs. */
+const kindDots = new Map([
   [SpiritKind.Small, EssenceGearSlot1],
   [SpiritKind.Middle, EssenceGearSlot2],
   [SpiritKind.Big, EssenceGearSlot3],
@@ -81,7 +81,7 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
     this.listen(this.attrBtn, TouchEventType.Click, this.showTotal);
     this.listen(this.levelBtn, TouchEventType.Click, () => EssenceGearModule.Ins.growHeroGear(this.heroUuid));
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    for (const [kind, key] of dots) {
+    for (const [kind, key] of kindDots) {
       RedDotMgr.Ins.registerDotCheck(key, () => this.hasDot(kind));
       this.untilHidden(() => RedDotMgr.Ins.unregisterDotCheck(key));
     }
@@ -116,14 +116,14 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
   override refresh(): void {
     this.jar.data = this.spirits;
     this.kinds.setData(
-      [...dots].map(([index, notice]) => ({
+      [...kindDots].map(([index, notice]) => ({
         index,
         text: SpiritKindTable.get(index)?.name ?? '',
         notice,
         noticeParams: { showNum: false },
       })),
     );
-    for (const key of dots.values()) RedDotMgr.Ins.refreshDot(key);
+    for (const key of kindDots.values()) RedDotMgr.Ins.refreshDot(key);
     this.showSlots();
     const levels = levelRows(this.level, '只');
     this.levels.items = levels;
