@@ -15,7 +15,7 @@ import { BaseItem } from '../../ui/list/BaseItem';
 import type { LayoutListView } from '../../ui/list/LayoutListView';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { EssenceGearTable, SpiritTable } from '../fishingTables';
+import { EssenceGearTable } from '../fishingTables';
 import { attrsOf } from './jarRules';
 
 export interface JarChoice {
@@ -43,8 +43,9 @@ export class EssenceChooseItem extends BaseItem<JarChoice> {
   override onRefresh(): void {
     const { spirit } = this.data;
     const { code, uuid, attrs } = spirit;
-    this.icon.loader = EntityFactory.Ins.create({ kind: EntityType.Fish, code, uuid, originData: spirit });
-    this.nameLabel.string = SpiritTable.get(code)?.name ?? '未知精怪';
+    const thing = EntityFactory.Ins.create({ kind: EntityType.Fish, code, uuid, originData: spirit });
+    this.icon.loader = thing;
+    this.nameLabel.string = thing?.name ?? '';
     this.attrs.items = attrRows(attrsOf(attrs)).map(row => ({ ...row, toFixed: 2 }));
   }
 

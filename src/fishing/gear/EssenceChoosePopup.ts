@@ -16,11 +16,11 @@ import { SpiritKindTable } from '../fishingTables';
 import { EssenceChooseItem, type JarChoice } from './EssenceChooseItem';
 import { EssenceGearModule } from './EssenceGearModule';
 import { EssenceGearModuleEventType } from './EssenceGearModuleEventType';
-import { EssenceGearProxy } from './EssenceGearProxy';
+import { kindOf } from './jarRules';
 import { sampleJars } from './sampleJars';
+import { isTaken, levelOfJar, putIntoJar, type ShownJar, spiritsInJar, takeOutOfJar } from './shownJar';
 
-interface EssenceChooseArgs {
-  heroUuid: string;
+interface EssenceChooseArgs extends ShownJar {
   /** `SpiritKind` */
   kind: number;
   /** Among the places for that kind, from 1. */
@@ -48,31 +48,26 @@ export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
   }
 
   override refresh(): void {
-    const { heroUuid, kind, pos } = this.args;
-    const jars = EssenceGearModule.Ins;
-    const worn = FishingModule.Ins.getFish(jars.slotAt(heroUuid, kind, pos)?.uuid ?? '');
-    const free = jars.spiritsOfKind(kind).filter(({ uuid }) => !jars.isWorn(uuid));
+    const jar = this.args;
+    const { kind, pos } = jar;
+    const worn = spiritsInJar(jar).find(spirit => spirit.pos === pos && kindOf(spirit) === kind);
+    const free = EssenceGearModule.Ins.spiritsOfKind(kind).filter(({ uuid }) => !isTaken(jar, uuid));
     const { name = '' } = SpiritKindTable.get(kind) ?? {};
     this.current.active = worn !== undefined;
     this.currentKind.string = name;
     this.list.node.height = worn ? BELOW_CURRENT : ALONE;
-    if (worn) {
-      this.currentItem.data = this.choice(worn, fishUuid => EssenceGearProxy.Ins.takeOff({ heroUuid, fishUuid }));
-    }
+    if (worn) this.currentItem.data = this.choice(worn, takeOutOfJar);
     this.owned.string = `拥有${name}：${free.length}`;
-    this.list.updateItems(
-      free
-        .sort(betterSpirit)
-        .map(spirit => this.choice(spirit, fishUuid => EssenceGearProxy.Ins.wear({ heroUuid, fishUuid, pos }))),
-    );
+    this.list.updateItems(free.sort(betterSpirit).map(spirit => this.choice(spirit, putIntoJar)));
   }
 
-  private choice(spirit: Fish, act: (uuid: string) => void): JarChoice {
+  private choice(spirit: Fish, act: typeof putIntoJar): JarChoice {
+    const { args: jar } = this;
     const choose = () => {
-      act(spirit.uuid);
+      act(jar, jar.kind, jar.pos, spirit.uuid);
       this.close();
     };
-    return { spirit, level: EssenceGearModule.Ins.getHeroGear(this.args.heroUuid).level, choose };
+    return { spirit, level: levelOfJar(jar), choose };
   }
 }
 

@@ -107,10 +107,6 @@ export class EssenceGearModule extends BaseManager {
     return this.gearByHero.get(heroUuid) ?? ProtoCodec.create(HeroEssence, { heroUuid, level: 1 });
   }
 
-  slotAt(heroUuid: string, kind: number, pos: number): EssenceSlot | undefined {
-    return this.slotsOf(heroUuid, kind).find(slot => slot.pos === pos);
-  }
-
   private slotsOf(heroUuid: string, kind: number): readonly EssenceSlot[] {
     return this.getHeroGear(heroUuid).kinds?.getByKey(kind)?.slots ?? [];
   }

@@ -1,3 +1,6 @@
+import { LineupSaveSource } from '../../battle/formation/lineup/LineupEnum';
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
+import { LineupModuleEventType } from '../../battle/formation/lineup/LineupModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { Dictionary } from '../../core/collections/Dictionary';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -35,14 +38,19 @@ import { attrsOf, kindOf, openingLevels, raisedInJar, roomFor } from './jarRules
 import { levelRows } from './levelRows';
 import { SoulJarComponent } from './SoulJarComponent';
 import { sampleJars } from './sampleJars';
+import { levelOfJar, type ShownJar, spiritsInJar } from './shownJar';
 import { tackleBonus } from './tackleBonus';
 
-interface EssenceGearArgs {
-  /** One of the player's own. */
-  heroUuid?: string;
+interface EssenceGearArgs extends Partial<ShownJar> {
   /** Somebody else's jar, to look at only. Each spirit has its `pos`. */
   preview?: { level: number; spirits: readonly Fish[] };
 }
+
+/** What a line-up tells of changes. */
+const savedTexts: { readonly [source in LineupSaveSource]?: string } = {
+  [LineupSaveSource.Replace]: '更换成功',
+  [LineupSaveSource.TakeOff]: '卸下成功',
+};
 
 const { EssenceGearSlot1, EssenceGearSlot2, EssenceGearSlot3, EssenceGearSlot4 } = RedDotKey;
 /** The kinds that have a place in a jar, with the red dots of their tabs. */
@@ -78,6 +86,8 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
   protected override onShow(): void {
     this.listen(EssenceGearModule.Ins, EssenceGearModuleEventType.GearChanged, this.refresh);
     this.listen(FishingModule.Ins, FishingModuleEventType.SpiritsChanged, this.refresh);
+    this.listen(LineupModule.Ins, LineupModuleEventType.LineupChanged, this.refresh);
+    this.listen(LineupModule.Ins, LineupModuleEventType.LineupSaved, this.onLineupSaved);
     this.listen(this.attrBtn, TouchEventType.Click, this.showTotal);
     this.listen(this.levelBtn, TouchEventType.Click, () => EssenceGearModule.Ins.growHeroGear(this.heroUuid));
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
@@ -87,18 +97,34 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
     }
   }
 
+  private onLineupSaved(_: LineupModule, [, { source }]: [unknown, { source?: LineupSaveSource }]): void {
+    const text = source && savedTexts[source];
+    if (text) toast.show(text);
+  }
+
   // ---------------------------------------------------------------- whose jar it is
 
+  /** For one of the player's own heroes. */
+  private get shown(): ShownJar {
+    const { heroUuid = '', teamId } = this.args;
+    return { heroUuid, teamId };
+  }
+
   private get heroUuid(): string {
-    return this.args.heroUuid ?? '';
+    return this.shown.heroUuid;
+  }
+
+  /** Jars grow only where the hero has its own. */
+  private get canGrow(): boolean {
+    return !this.args.preview && !this.args.teamId;
   }
 
   private get level(): number {
-    return this.args.preview?.level ?? EssenceGearModule.Ins.getHeroGear(this.heroUuid).level;
+    return this.args.preview?.level ?? levelOfJar(this.shown);
   }
 
   private get spirits(): readonly Fish[] {
-    return this.args.preview?.spirits ?? EssenceGearModule.Ins.spiritsOfHero(this.heroUuid);
+    return this.args.preview?.spirits ?? spiritsInJar(this.shown);
   }
 
   /** The player's tackle does nothing for others. */
@@ -107,7 +133,7 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
   }
 
   private hasDot(kind: SpiritKind): boolean {
-    if (this.args.preview) return false;
+    if (!this.canGrow) return false;
     return EssenceGearModule.Ins.hasFreeSlotFor(this.heroUuid, kind, roomFor(kind, this.level));
   }
 
@@ -128,17 +154,17 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
     const levels = levelRows(this.level, '只');
     this.levels.items = levels;
     this.maxMark.active = !levels[0]?.next;
-    this.growth.active = !this.args.preview;
-    if (!this.args.preview) this.showGrowth();
+    this.growth.active = this.canGrow;
+    if (this.canGrow) this.showGrowth();
   }
 
   private showSlots(): void {
-    const { level, spirits, tackleBonus, heroUuid } = this;
+    const { level, spirits, tackleBonus, shown } = this;
     const kind = this.kinds.selectedIndex;
     const slots = openingLevels(kind).map((opensAt, i): JarSlot => {
       const pos = i + 1;
       const spirit = spirits.find(each => each.pos === pos && kindOf(each) === kind);
-      const choose = () => UIMgr.Ins.open('EssenceChoosePopup', ViewLayerType.Window, { heroUuid, kind, pos });
+      const choose = () => UIMgr.Ins.open('EssenceChoosePopup', ViewLayerType.Window, { ...shown, kind, pos });
       return { level, opensAt, spirit, tackleBonus, choose: this.args.preview ? undefined : choose };
     });
     this.slots.updateItems(slots);

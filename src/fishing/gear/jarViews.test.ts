@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { SoulFishing } from '../../../world/game/fishing';
 import type { Player } from '../../../world/game/server/Player';
 import { SoulJars } from '../../../world/game/soulJars';
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { toast } from '../../core/open/toast';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
@@ -15,7 +16,7 @@ import { AttrDictPopup } from '../../ui/common/attr/AttrDictPopup';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { FishingAttr } from '../FishingEnum';
+import { FishingAttr, SpiritKind } from '../FishingEnum';
 import { FishingModule } from '../FishingModule';
 import { TackleInfo } from '../FishingMsg';
 import { EssenceChooseItem } from './EssenceChooseItem';
@@ -52,7 +53,10 @@ const slots = () =>
   jar()
     .root!.getComponentsInChildren(EssenceSlotItem)
     .filter(({ data }) => data);
-const choices = () => UIMgr.Ins.getView(EssenceChoosePopup)!.root!.getComponentsInChildren(EssenceChooseItem);
+const choices = () =>
+  UIMgr.Ins.getView(EssenceChoosePopup)!
+    .root!.getComponentsInChildren(EssenceChooseItem)
+    .filter(({ data, node }) => data && node.activeInHierarchy);
 
 test('a hero gets a spirit into its jar, another one in its place, and none again', () => {
   player.get(SoulFishing).spirits.push({ ...player.get(SoulFishing).spirits[0]!, uuid: 'older', age: 9_999_999 });
@@ -64,15 +68,11 @@ test('a hero gets a spirit into its jar, another one in its place, and none agai
   expect([swimming(), panel.g('jarDot').active]).toEqual([[], true]);
   press(panel.g('jarBtn'));
   press(slots()[0]!.node);
-  expect(
-    choices()
-      .filter(({ data }) => data)
-      .map(({ data }) => data.spirit.uuid),
-  ).toEqual(['older', expect.any(String)]);
-  press(choices().find(({ data }) => data?.spirit.uuid === 'older')!.button.node);
+  expect(choices().map(({ data }) => data.spirit.uuid)).toEqual(['older', expect.any(String)]);
+  press(choices().find(({ data }) => data.spirit.uuid === 'older')!.button.node);
   expect([UIMgr.Ins.isOpen(EssenceChoosePopup), swimming(), power() > before]).toEqual([false, ['older'], true]);
   press(slots()[0]!.node);
-  press(choices().find(({ data }) => data && data.spirit.uuid !== 'older')!.button.node);
+  press(choices().find(({ data }) => data.spirit.uuid !== 'older')!.button.node);
   expect(swimming()).toEqual([player.get(SoulFishing).spirits[0]!.uuid]);
   press(slots()[0]!.node);
   press(UIMgr.Ins.getView(EssenceChoosePopup)!.g('currentSpiritBtn'));
@@ -153,4 +153,26 @@ test('a place that isn’t open today says on which days it is', () => {
   item.data = { cfg, open: true, selected: true };
   expect([item.time_lb.string, item.mark.active]).toEqual([expect.stringMatching(/^\d\d:\d\d:\d\d后结束$/), true]);
   item.onDisable();
+});
+
+test('in a line-up a hero has a jar of its own, with spirits that others have in the main team', () => {
+  const [carp] = player.get(SoulFishing).spirits;
+  const [, other = ''] = HeroModule.Ins.placedHeroes().map(({ uuid }) => uuid);
+  player.get(SoulJars).put(other, carp!, 1);
+  EssenceGearModule.Ins.onReset();
+  const teamId = 1;
+  LineupModule.Ins.changeTeam(teamId, slots => slots.map(slot => ({ ...slot, fishUuidInfos: [] })));
+  openView(EssenceGearPopup, { heroUuid: hero, teamId });
+  const inJar = () => LineupModule.Ins.fishOfSlot(teamId, hero).get(SpiritKind.Small)?.[1];
+  press(slots()[0]!.node);
+  press(choices()[0]!.button.node);
+  expect([inJar(), slots()[0]!.data.spirit?.uuid, jar().g('growth').active]).toEqual([carp!.uuid, carp!.uuid, false]);
+  press(slots()[0]!.node);
+  expect(choices().length).toBe(1); // that in the jar, and no other
+  press(UIMgr.Ins.getView(EssenceChoosePopup)!.g('currentSpiritBtn'));
+  expect([inJar(), EssenceGearModule.Ins.wearerOf(carp!.uuid), told]).toEqual([
+    undefined,
+    other,
+    ['更换成功', '卸下成功'],
+  ]);
 });
