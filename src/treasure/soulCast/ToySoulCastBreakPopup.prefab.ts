@@ -1,9 +1,9 @@
 import { ResPath } from '../../core/res/ResPath';
 import { node } from '../../engine/prefab';
-import { GOLD } from '../../ui/prefabs/colors';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { row } from '../../ui/prefabs/layouts';
 import { picture } from '../../ui/prefabs/pictures';
-import { outlined } from '../../ui/prefabs/texts';
+import { outlined, text } from '../../ui/prefabs/texts';
 import { castRiseLists } from './castRisePrefabs';
 import { thingSuccess } from './thingSuccessPrefab';
 
@@ -17,8 +17,16 @@ const levels = node(
 );
 
 const [, skills] = castRiseLists(540);
+const skillDesc = text('skillDesc', '', {
+  size: [520, 30],
+  overflow: 'resizeHeight',
+  horizontalAlign: 'left',
+  fontSize: 24,
+  lineHeight: 32,
+  color: MUTED,
+});
 
 export default thingSuccess('ToySoulCastBreakPopup', ResPath.spinePath('soulbreak_success'), {
   above: [levels],
-  below: [skills],
+  below: [skills, skillDesc],
 });

@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { EntityType } from '../../data/EntityType';
 import { RomanNumeral } from '../../data/GameConst';
+import { SkillTable } from '../../data/tables/SkillTable';
 import { ELEMENTS } from '../../hero/soul/SoulCastState';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -24,6 +25,7 @@ export class ToySoulCastBreakPopup extends ThingSuccessPopup<BreakArgs> {
   private readonly levelArrow = this.g('levelArrow');
   private readonly nextLabel = this.c('nextLabel', GameLabel);
   private readonly skills = this.c('skills', LayoutListView<SkillRiseItem>);
+  private readonly skillDesc = this.c('skillDesc', GameLabel);
 
   override onOpen(args: BreakArgs): void {
     super.onOpen(args);
@@ -34,8 +36,11 @@ export class ToySoulCastBreakPopup extends ThingSuccessPopup<BreakArgs> {
     this.nextLabel.string = next;
     this.preLabel.node.parent!.active = pre !== undefined;
     for (const node of [this.levelArrow, this.nextLabel.node]) node.active = next !== '';
-    this.showRows(castRises(before));
-    this.skills.items = castSkills(before);
+    this.showRows(castRises(before, '等级限制'));
+    const skills = castSkills(before);
+    this.skills.items = skills;
+    this.skillDesc.string = SkillTable.get(skills[0]?.skill ?? 0)?.desc ?? '';
+    this.skillDesc.node.active = this.skillDesc.string !== '';
   }
 }
 
@@ -49,5 +54,6 @@ function labelsOf(thing: CastThing): string[] {
 
 sampleArgs(ToySoulCastBreakPopup, () => {
   const { toy } = sampleThings();
+  Object.assign(toy.record, { level: 16, stars: 4 });
   return { before: toy, after: toy };
 });

@@ -12,8 +12,8 @@ export interface SkillRise {
   skill: number;
 }
 
-/** What the next step makes of a thing. */
-export function castRises(thing: CastThing): RiseRow[] {
+/** What the next step makes of a thing. A breakthrough allows more levels, named as `cap`. */
+export function castRises(thing: CastThing, cap = '等级上限'): RiseRow[] {
   const { step, level, levels, breaks, realm } = stageOf(thing);
   const [now, next, then] = breaks;
   if (step === 'level') {
@@ -26,8 +26,8 @@ export function castRises(thing: CastThing): RiseRow[] {
     return striped([{ name: '神兵全属性提升：', leftAttr, leftSuffix: '%', rightAttr, rightSuffix: '%' }]);
   }
   if (!now || !next) return [];
-  const cap = then ? [{ name: '等级上限：', leftAttr: next.level, rightAttr: then.level }] : [];
-  return striped([...cap, ...realRises(now, next)]);
+  const allowed = then ? [{ name: `${cap}：`, leftAttr: next.level, rightAttr: then.level }] : [];
+  return striped([...allowed, ...realRises(now, next)]);
 }
 
 interface HasAttrs {

@@ -84,7 +84,7 @@ test('a weapon rises in levels, takes another one for its breakthrough, and make
   expect([onTop().name, textIn('levels'), textIn('rows')]).toEqual([
     'ToySoulCastBreakPopup',
     '金Ⅰ',
-    '等级上限： 2 4 攻击： 0 60 防御： 0 20',
+    '等级限制： 2 4 攻击： 0 60 防御： 0 20',
   ]);
   expect([weapon().soulSection, MagicModule.Ins.weapons.length - before[1], power() > before[0]]).toEqual([
     1,
