@@ -143,13 +143,20 @@ export class Player {
   }
 
   /** As soon as it stands still, and once more if the game says "please wait". */
-  async taps(view: string, what: string, beside?: string): Promise<void> {
+  async taps(view: string, what: string, beside?: string): Promise<Place> {
+    let place: Place;
     let before: unknown;
     do {
-      const place = await this.findsResting(view, what, beside);
+      place = await this.findsResting(view, what, beside);
       before = await this.reads(`${gloamix}.busyToastAt`);
       await this.tapsAt(place);
     } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
+    return place;
+  }
+
+  /** And on the same place at once again, whatever is there by then. */
+  async tapsTwice(view: string, what: string, beside?: string): Promise<void> {
+    await this.tapsAt(await this.taps(view, what, beside));
   }
 
   /** On the dark ground beside a pop-up, until that closes: some want to be seen first. */
