@@ -14,7 +14,7 @@ export class NodeTouchEvent extends NodeEvent {
     readonly startLocation: Vec2,
     readonly previousLocation: Vec2,
     readonly location: Vec2,
-    /** A cancel because a scroll view has taken the touch, or the node shows something else: no click, no interruption. */
+    /** A cancel because a scroll view has taken the touch, or something else stands there now: no click, no interruption. */
     readonly simulated = false,
   ) {
     super(type);

@@ -3,9 +3,13 @@ import { ScrollView } from '../components/ScrollView';
 import { engine } from '../Engine';
 import type { Vec2 } from '../math';
 import type { Node } from '../Node';
+import { port } from '../port';
 import { reportError } from '../report';
 import { NodeTouchEvent, type TouchType } from './NodeTouchEvent';
 import { isHit, nearest, offerTouch, touchArea } from './search';
+
+/** What stands under a finger may have come there too late to be meant. */
+export const tapPort = port({ isMeant: (_tap: NodeTouchEvent): boolean => true });
 
 /** A node that hears a touch. */
 interface Hearer {
@@ -74,6 +78,10 @@ export class Touch {
   lift(): void {
     this.previous = this.location;
     this.tellScrollViews('release');
+    if (!tapPort.isMeant(this.event('touch-end'))) {
+      this.send('touch-cancel', this.hearers, true);
+      return;
+    }
     for (const hearer of this.hearers) {
       const { node, covered } = hearer;
       // An earlier listener may have closed the node's window.

@@ -105,7 +105,7 @@ test('while touches are blocked nothing below gets them, and a tap tells why', (
   block(true);
   PopTipMgr.Ins.hide();
   PopTipMgr.Ins.showText('背包已满');
-  clock.advance(0.1);
+  clock.advance(0.6);
   tap(below);
   expect(onTap).toHaveBeenCalledTimes(2);
 });
