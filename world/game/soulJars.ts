@@ -65,7 +65,7 @@ export class SoulJars {
   attrsOf(heroUuid: string): (readonly [id: number, value: number])[] {
     const spirits = this.spiritsOf(heroUuid);
     if (!spirits.length) return [];
-    filled(EssenceGearTable);
+    filled(EssenceGearTable); // for `raisedInJar`
     const attrs = spirits.flatMap(spirit => Object.entries(spirit.attrs).map(([id, value]) => [+id, value] as const));
     return raisedInJar(attrs, this.levelOf(heroUuid), this.player.get(SoulFishing).jarBonus);
   }
