@@ -6,9 +6,8 @@ import type { Node } from '../engine/Node';
 import { HeroSlotModule } from '../hero/slots/HeroSlotModule';
 import { EntityFactory } from '../net/entity/EntityFactory';
 import type { Equip } from '../net/records/Equip';
-import { TipsAnswer, type TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
+import { whenConfirmed } from '../ui/common/dialog/whenConfirmed';
 import { FlyTipMgr } from '../ui/common/item/FlyTipMgr';
-import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { UIMgr } from '../ui/view/UIMgr';
 import { EquipModule } from './EquipModule';
 import { EquipProxy } from './EquipProxy';
@@ -70,12 +69,7 @@ export function resetAll(heroUuid: string): void {
   const reset = () => EquipProxy.Ins.resetHero({ heroUuid });
   if (!EquipRule.hasLevelledEquip(heroUuid)) toast.show('装备已经重置');
   else if (HeroSlotModule.Ins.isTopHero(heroUuid)) {
-    MainStateMgr.Ins.confirm<TipsDialogArgs>({
-      message: '阵位中的灵将共享这套装备的等级，重置后它们的装备等级也会降低。确定重置吗？',
-      clickCB: ({ kind }) => {
-        if (kind === TipsAnswer.Confirm) reset();
-      },
-    });
+    whenConfirmed({ message: '阵位中的灵将共享这套装备的等级，重置后它们的装备等级也会降低。确定重置吗？' }, reset);
   } else if (hasOwnLevels(heroUuid)) reset();
   else toast.show('没有可重置的装备');
 }

@@ -1,8 +1,7 @@
 import { ActModule } from '../activity/ActModule';
 import { BtnColor } from '../data/BtnColor';
 import { EATYE } from '../data/EATYE';
-import { TipsAnswer, type TipsDialogArgs } from '../ui/common/dialog/CommonTipsDialog';
-import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { whenConfirmed } from '../ui/common/dialog/whenConfirmed';
 
 /** The two heroes whose exchange can still be undone. */
 interface SwapData {
@@ -18,15 +17,15 @@ export function checkActivityHold(uuid: string): boolean {
   const { swapLeftUuid, swapRightUuid } = ActModule.Ins.getData<SwapData>(EATYE.Act419) ?? {};
   if (!uuid || !ActModule.Ins.isOpen(EATYE.Act419)) return false;
   if (!swapLeftUuid || !swapRightUuid || ![swapLeftUuid, swapRightUuid].includes(uuid)) return false;
-  MainStateMgr.Ins.confirm<TipsDialogArgs>({
-    message: '该灵将正在灵将置换中，完成置换后才能进行此操作，是否前往？',
-    btnPresets: {
-      cancel: { text: '取消', color: BtnColor.PURPLE },
-      confirm: { text: '确定', color: BtnColor.YELLOW },
+  whenConfirmed(
+    {
+      message: '该灵将正在灵将置换中，完成置换后才能进行此操作，是否前往？',
+      btnPresets: {
+        cancel: { text: '取消', color: BtnColor.PURPLE },
+        confirm: { text: '确定', color: BtnColor.YELLOW },
+      },
     },
-    clickCB: ({ kind }) => {
-      if (kind === TipsAnswer.Confirm) ActModule.Ins.openAct(EATYE.Act419);
-    },
-  });
+    () => ActModule.Ins.openAct(EATYE.Act419),
+  );
   return true;
 }

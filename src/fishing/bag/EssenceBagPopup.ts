@@ -6,7 +6,8 @@ import { BtnColor } from '../../data/BtnColor';
 import { sampleHeroes } from '../../hero/sampleHeroes';
 import type { Fish } from '../../net/records/Fish';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { TipsAnswer } from '../../ui/common/dialog/CommonTipsDialog';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { PopupView } from '../../ui/view/PopupView';
@@ -132,12 +133,7 @@ function actionOf(spirit: Fish): Action | undefined {
 }
 
 function submit({ uuid }: Fish): void {
-  MainStateMgr.Ins.confirm<TipsDialogArgs>({
-    message: '是否提交悬赏',
-    clickCB({ kind }) {
-      if (kind === TipsAnswer.Confirm) FishingProxy.Ins.bountySubmit({ uuid });
-    },
-  });
+  whenConfirmed({ message: '是否提交悬赏' }, () => FishingProxy.Ins.bountySubmit({ uuid }));
 }
 
 function sell({ uuid, code }: Fish): void {

@@ -3,8 +3,8 @@ import type { TaskVo } from '../../bag/task/TaskVo';
 import { toast } from '../../core/open/toast';
 import { LackTipType } from '../../data/LackTipType';
 import { EntityFactory } from '../../net/entity/EntityFactory';
-import { TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
-import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import type { TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { orderPrice } from './orderPrice';
 
 /** From so many stars on the player is asked twice. */
@@ -27,11 +27,5 @@ export function askOtherOrder({ code, isDone, config }: TaskVo): void {
 }
 
 function ask(question: TipsDialogArgs, run: () => void): void {
-  MainStateMgr.Ins.confirm<TipsDialogArgs>({
-    ...question,
-    cb: true,
-    clickCB({ kind }) {
-      if (kind === TipsAnswer.Confirm) run();
-    },
-  });
+  whenConfirmed({ ...question, cb: true }, run);
 }

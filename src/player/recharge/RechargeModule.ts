@@ -18,6 +18,7 @@ import { CmdType } from '../../platform/CmdType';
 import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { CommonTipsDialog, TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { RoleModule } from '../RoleModule';
@@ -201,11 +202,13 @@ export class RechargeModule {
       RoleProxy.Ins.buyVipGift({ vipLevel });
       return;
     }
-    MainStateMgr.Ins.confirm<TipsDialogArgs>({
-      message: '元宝不足，是否前往充值？',
-      btnPresets: { cancel: CommonTipsDialog.CANCEL, confirm: { text: '前往充值', color: BtnColor.GREEN } },
-      clickCB: ({ kind }) => kind === TipsAnswer.Confirm && this.openRecharge(),
-    });
+    whenConfirmed(
+      {
+        message: '元宝不足，是否前往充值？',
+        btnPresets: { cancel: CommonTipsDialog.CANCEL, confirm: { text: '前往充值', color: BtnColor.GREEN } },
+      },
+      () => this.openRecharge(),
+    );
   }
 
   /** Who has paid much buys elsewhere, on Android. */

@@ -9,12 +9,11 @@ import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
-import { TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
 import type { NoticeRowItem } from '../../ui/common/dialog/NoticeRowItem';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import type { ItemGrid, Things } from '../../ui/common/item/ItemGrid';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { LayoutListView } from '../../ui/list/LayoutListView';
-import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import { RoleModule } from '../RoleModule';
@@ -90,11 +89,9 @@ export class VipPrivilegeList extends BaseItem<{ level: number }> {
     const { cost } = this;
     if (this.isClaimed) toast.show('已兑换');
     else if (cost?.kind === EntityType.Currency && cost.code === CurrencyType.Diamond) {
-      MainStateMgr.Ins.confirm<TipsDialogArgs>({
-        cost: [[cost.kind, cost.code, cost.num]],
-        actionText: '兑换？',
-        clickCB: ({ kind }) => kind === TipsAnswer.Confirm && RechargeModule.Ins.buyVipGift(level),
-      });
+      whenConfirmed({ cost: [[cost.kind, cost.code, cost.num]], actionText: '兑换？' }, () =>
+        RechargeModule.Ins.buyVipGift(level),
+      );
     } else RechargeModule.Ins.buyVipGift(level);
   }
 }

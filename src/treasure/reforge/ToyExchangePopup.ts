@@ -8,6 +8,7 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { ToyRecord } from '../../net/records/ToyRecord';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -19,7 +20,6 @@ import { ToyModule } from '../ToyModule';
 import { ToyModuleEventType } from '../ToyModuleEventType';
 import { ToyProxy } from '../ToyProxy';
 import { attrSlotCount } from '../toyRules';
-import { ask } from './ask';
 import { ToyExchangeSide } from './ToyExchangeSide';
 
 /**
@@ -131,7 +131,7 @@ export class ToyExchangePopup extends PopupView<{ uuid: string }> {
     else if (!left.randomAttrs?.length && !right.randomAttrs?.length) toast.show('两件宝物都没有随机属性');
     else {
       const send = () => ToyProxy.Ins.exchange(left, right, chosen);
-      if (chosen.length) ask('两件宝物的星级不同，只有选中的属性会置换，是否继续？', send);
+      if (chosen.length) whenConfirmed({ message: '两件宝物的星级不同，只有选中的属性会置换，是否继续？' }, send);
       else send();
     }
   }

@@ -9,6 +9,7 @@ import type { ToyRecord } from '../../net/records/ToyRecord';
 import { NetSession } from '../../net/session/NetSession';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { type CostEntry, CostList } from '../../ui/common/cost/CostList';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { NodePanel } from '../../ui/view/NodePanel';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -17,7 +18,6 @@ import { ToyMsg } from '../ToyMsg';
 import { ToyProxy } from '../ToyProxy';
 import { attrSlotCount, starsForSlot } from '../toyRules';
 import { ToyExtTable } from '../toyTables';
-import { ask } from './ask';
 import { materialsIn } from './prices';
 import type { ToyLockAttrItem } from './ToyLockAttrItem';
 import { toySlots } from './toySlots';
@@ -115,7 +115,7 @@ export class ToyReforgePanel extends NodePanel {
         return !locked.includes(slot) && (ToyExtTable.get(entryId)?.grade ?? 0) >= PRECIOUS;
       });
       const send = () => ToyProxy.Ins.reforge(toy, locked);
-      if (isPrecious) ask('有高品质的属性尚未锁定，洗炼后将会消失，是否继续？', send);
+      if (isPrecious) whenConfirmed({ message: '有高品质的属性尚未锁定，洗炼后将会消失，是否继续？' }, send);
       else send();
     }
   }
@@ -123,7 +123,8 @@ export class ToyReforgePanel extends NodePanel {
   private clear(): void {
     const { toy } = this;
     if (!toy?.randomAttrs?.length) toast.show('该宝物没有可清除的属性');
-    else ask('清除后该宝物的所有随机属性都将消失，是否继续？', () => ToyProxy.Ins.clearAttrs(toy));
+    else
+      whenConfirmed({ message: '清除后该宝物的所有随机属性都将消失，是否继续？' }, () => ToyProxy.Ins.clearAttrs(toy));
   }
 }
 

@@ -17,9 +17,8 @@ import type { Magical } from '../../net/records/Magical';
 import type { SReward } from '../../net/records/SReward';
 import type { ToyRecord } from '../../net/records/ToyRecord';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
-import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
@@ -286,14 +285,14 @@ function costItems(thing: CastThing | undefined) {
 }
 
 function askAboutGrown(onYes: () => void): void {
-  MainStateMgr.Ins.confirm<TipsDialogArgs>({
-    message: '所选神兵已经培养过，突破后将被消耗，培养材料会返还，是否继续？',
-    cb: true,
-    source: 'soulCastGrownMaterial',
-    clickCB({ kind }) {
-      if (kind === TipsAnswer.Confirm) onYes();
+  whenConfirmed(
+    {
+      message: '所选神兵已经培养过，突破后将被消耗，培养材料会返还，是否继续？',
+      cb: true,
+      source: 'soulCastGrownMaterial',
     },
-  });
+    onYes,
+  );
 }
 
 sampleArgs(ToySoulCastView, () => {
