@@ -14,28 +14,29 @@ import { ToyChoiceSlotItem } from './ToyChoiceSlotItem';
 
 const SLOT = [304, 58] as const;
 
-const slot = node(
-  'slot',
-  { size: SLOT },
-  plate('ui/common/row'),
-  comp(ToyChoiceSlotItem, {
-    touchable: true,
-    nameLabel: ref('slotName', GameLabel),
-    valueLabel: ref('slotValue', GameLabel),
-    noteLabel: ref('slotNote', GameLabel),
-    box: ref('slotBox'),
-    tick: ref('slotTick'),
-  }),
-  text('slotName', '', { at: [-138, 0], size: [110, 36], fontSize: 24, ...left }),
-  text('slotValue', '', { at: [88, 0], size: [110, 36], fontSize: 24, ...right }),
-  text('slotNote', '', { at: [-138, 0], fontSize: 22, color: MUTED, ...left }),
+const slot = (name: string) =>
   node(
-    'slotBox',
-    { at: [120, 0], scale: 0.85 },
-    picture('ui/common/checkbox'),
-    node('slotTick', picture('ui/common/tick')),
-  ),
-);
+    name,
+    { size: SLOT },
+    plate('ui/common/row'),
+    comp(ToyChoiceSlotItem, {
+      touchable: true,
+      nameLabel: ref(`${name}Name`, GameLabel),
+      valueLabel: ref(`${name}Value`, GameLabel),
+      noteLabel: ref(`${name}Note`, GameLabel),
+      box: ref(`${name}Box`),
+      tick: ref(`${name}Tick`),
+    }),
+    text(`${name}Name`, '', { at: [-138, 0], size: [110, 36], fontSize: 24, ...left }),
+    text(`${name}Value`, '', { at: [88, 0], size: [110, 36], fontSize: 24, ...right }),
+    text(`${name}Note`, '', { at: [-138, 0], fontSize: 22, color: MUTED, ...left }),
+    node(
+      `${name}Box`,
+      { at: [120, 0], scale: 0.85 },
+      picture('ui/common/checkbox'),
+      node(`${name}Tick`, picture('ui/common/tick')),
+    ),
+  );
 
 /** A `ToyExchangeSide`. */
 const side = (name: string, x: number) =>
@@ -51,7 +52,12 @@ const side = (name: string, x: number) =>
       itemIcon('toyItem', { scale: 1.2 }, { showNum: false, showLevel: false }),
     ),
     outlined('toyName', '', { at: [0, 112], fontSize: 26 }),
-    layoutList('slots', { at: [0, 82], size: [SLOT[0], 0], anchor: [0.5, 1] }, { type: 'vertical', spacingY: 4 }, slot),
+    layoutList(
+      'slots',
+      { at: [0, 82], size: [SLOT[0], 0], anchor: [0.5, 1] },
+      { type: 'vertical', spacingY: 4 },
+      slot(`${name}Slot`),
+    ),
     text('count', '', { at: [0, -262], fontSize: 24, color: GOLD }),
   );
 

@@ -11,10 +11,11 @@ import { grant } from '../../gm/ask';
 import { enterGame } from '../../testing';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
-import { openView } from '../../ui/view/testing';
+import { linesOf, openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { TabBar } from '../../ui/widgets/TabBar';
+import { shownAttr } from '../randomAttr';
 import { ToyDetailPopup } from '../ToyDetailPopup';
 import { ToyModule } from '../ToyModule';
 import { ToyProxy } from '../ToyProxy';
@@ -161,6 +162,9 @@ test('of two treasures the larger one gives as many attributes as the other has,
   clock.advance(1);
   press(ui().getView(ToyDetailPopup)!, 'btnSelf');
   clock.advance(1);
+  const textsOf = (side: string) => linesOf(view.g(side)).flatMap(line => /Value (\+.*)$/.exec(line)?.[1] ?? []);
+  const shownOf = (uuid: string) => attrsOf(uuid).map(attr => `+${shownAttr(attr).value}`);
+  expect([textsOf('left'), textsOf('right')]).toEqual([shownOf(small), shownOf(large)]);
   const slots = right.getComponentsInChildren(LayoutListView).find(({ node }) => node.name === 'slots')!;
   const pick = (slot: number) => {
     tap(slots.childAt(slot - 1)!);
