@@ -16,6 +16,8 @@ export interface ToyChoice {
   toyInfo: ToyRecord;
   targetHero: string;
   isNotShowBaptize: boolean;
+  /** The line-up in which the hero shall wear it. */
+  teamId?: number;
 }
 
 /** A treasure that a hero could wear. A tap tells everything about it. */

@@ -1,3 +1,5 @@
+import { LineupModule } from '../battle/formation/lineup/LineupModule';
+import { LineupModuleEventType } from '../battle/formation/lineup/LineupModuleEventType';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { TouchEventType } from '../core/events/TouchEventType';
@@ -38,6 +40,8 @@ interface Args {
   isHandBook?: boolean;
   /** The hero that shall wear it, or wears it. Without one a button leads to the heroes. */
   targetHero?: string;
+  /** The line-up in which it does. */
+  teamId?: number;
   /** Of the hero that wears it, if it is somebody else's. */
   heroCode?: number;
   /** Without any buttons. */
@@ -107,7 +111,7 @@ export class ToyDetailPopup extends PopupView<Args> {
     const row = ToyTable.get(code);
     if (!row) return;
     this.head.thing = EntityFactory.Ins.create({ kind: EntityType.Toy, code, uuid: toy?.uuid, originData: toy })!;
-    this.wearer.heroUuid = toy?.heroUuid ?? '';
+    this.wearer.heroUuid = (!this.args.teamId && toy?.heroUuid) || '';
     this.showAttrs(row);
     this.showButtons(row);
   }
@@ -134,7 +138,7 @@ export class ToyDetailPopup extends PopupView<Args> {
   /** Some are made for one hero. Others give everything to whoever wears them. */
   private isActiveFor(heroKind: number): boolean {
     const { isHandBook, heroCode = 0 } = this.args;
-    const { heroUuid = '' } = this.toy ?? {};
+    const heroUuid = this.wearerUuid;
     if (isHandBook) return true;
     if (!heroKind || !heroUuid) return heroUuid !== '';
     return HeroTable.get(HeroModule.Ins.getHero(heroUuid)?.code ?? heroCode)?.heroKind === heroKind;
@@ -144,14 +148,14 @@ export class ToyDetailPopup extends PopupView<Args> {
 
   private showButtons({ nextCode }: ToyRow): void {
     const { toy, args } = this;
-    const { isShowSelfBtn: isPicking = false, targetHero } = args;
+    const { isShowSelfBtn: isPicking = false } = args;
     const uuid = toy?.uuid ?? '';
     const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(FeatureId.ToyReforgeFeature, false);
     this.chooseBtn.node.active = isPicking;
     this.wearBtn.node.active = !isPicking && !args.isUnShowWear;
     this.upStarBtn.node.active = !isPicking && nextCode > 0 && args.isShowUpStar === true;
     this.reforgeBtn.node.active = !isPicking && !args.isNotShowBaptize && ToyModule.Ins.canReforge(uuid);
-    this.wearBtn.string = targetHero && targetHero === toy?.heroUuid ? '卸 下' : '佩 戴';
+    this.wearBtn.string = this.isWornByTarget ? '卸 下' : '佩 戴';
     this.reforgeBtn.color = allow ? BtnColor.PURPLE : BtnColor.GRAY;
     this.lockText.string = ext.tip ?? '';
     this.lockText.node.active = this.reforgeBtn.node.active && !allow && !args.viewOnly;
@@ -162,13 +166,29 @@ export class ToyDetailPopup extends PopupView<Args> {
     this.buttons.getComponent(Layout)!.spacingX = GAPS[shown < 3 ? 0 : 1];
   }
 
+  /** Empty while nobody does. */
+  private get wearerUuid(): string {
+    const { uuid, heroUuid = '' } = this.toy ?? {};
+    const { targetHero = '', teamId } = this.args;
+    if (!teamId) return heroUuid;
+    return LineupModule.Ins.toyOfSlot(teamId, targetHero) === uuid ? targetHero : '';
+  }
+
+  private get isWornByTarget(): boolean {
+    return this.wearerUuid !== '' && this.wearerUuid === this.args.targetHero;
+  }
+
   private wear(): void {
     const { toy, args } = this;
     if (!toy) return;
-    if (!args.targetHero) {
+    if (args.teamId && args.targetHero) {
+      LineupModule.Ins.setSlotToy(args.teamId, args.targetHero, this.isWornByTarget ? '' : toy.uuid);
+      this.close();
+      LineupModule.Ins.emit(LineupModuleEventType.LineupToyPicked);
+    } else if (!args.targetHero) {
       this.close();
       MainStateMgr.Ins.setState(FeatureId.Equip, true, toy.heroUuid ? { heroUuid: toy.heroUuid } : undefined);
-    } else if (args.targetHero === toy.heroUuid) ToyProxy.Ins.takeOff(toy);
+    } else if (this.isWornByTarget) ToyProxy.Ins.takeOff(toy);
     else ToyProxy.Ins.wear(toy, args.targetHero);
   }
 

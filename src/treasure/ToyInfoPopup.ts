@@ -37,7 +37,7 @@ export class ToyInfoPopup extends PopupView<{ heroUuid: string }> {
   }
 }
 
-function bestFirst(a: ToyRecord, b: ToyRecord): number {
+export function bestFirst(a: ToyRecord, b: ToyRecord): number {
   const [first, second] = [ToyTable.get(a.code)!, ToyTable.get(b.code)!];
   return second.quality - first.quality || second.stars - first.stars;
 }

@@ -1,13 +1,15 @@
 import { BagModule } from '../../bag/BagModule';
 import { BagModuleEventType } from '../../bag/BagModuleEventType';
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
+import { placeIn } from '../../battle/formation/lineup/placeIn';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
-import { EssenceGearModule } from '../../fishing/gear/EssenceGearModule';
 import { SoulJarComponent } from '../../fishing/gear/SoulJarComponent';
 import { sampleJars } from '../../fishing/gear/sampleJars';
+import { spiritsInJar } from '../../fishing/gear/shownJar';
 import { costOf } from '../../hero/growth/costOf';
 import { showDot } from '../../hero/growth/simpleDot';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
@@ -38,6 +40,8 @@ import type { EquipSlot, EquipSlotItem } from './EquipSlotItem';
 interface HeroEquipArgs {
   /** One of the player's own. */
   myHeroUuid?: string;
+  /** What it wears in that line-up. */
+  teamId?: number;
   /** Somebody else's, to look at only, with all that it wears. */
   hero?: Hero;
   equipList?: Iterable<Equip>;
@@ -78,7 +82,8 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
   }
 
   private get equips(): Equip[] {
-    const { hero, equipList = [] } = this.args;
+    const { hero, equipList = [], teamId } = this.args;
+    if (teamId) return LineupModule.Ins.equipsOfSlot(teamId, this.heroUuid);
     return hero ? [...equipList] : EquipModule.Ins.equipsOfHero(this.heroUuid);
   }
 
@@ -120,28 +125,29 @@ export class HeroEquipPanel extends View<HeroEquipArgs> {
     });
     const attrs = equips.map(({ code, level }) => EquipRule.getLevelRow(code, level)?.attrs ?? []);
     this.attrs.items = attrRows(EntityConfigUtil.mergeAttrs(...attrs));
-    this.places.items = this.args.hero ? othersPlaces(this.args) : ownPlaces(this.heroUuid);
+    this.places.items = this.args.hero ? othersPlaces(this.args) : ownPlaces(this.heroUuid, this.args.teamId);
     this.places.node.active = this.places.items.length > 0;
     this.showJar();
     this.showButtons();
   }
 
   private showJar(): void {
-    const { hero, fishList } = this.args;
+    const { hero, fishList, teamId } = this.args;
     const gear = heroGear.get(GearSlotKind.EssenceGear);
     this.jarBtn.node.active = (hero ? fishList : gear) !== undefined;
-    this.jar.data = hero ? [...(fishList ?? [])] : EssenceGearModule.Ins.spiritsOfHero(this.heroUuid);
-    this.jarDot.active = !hero && gear !== undefined && hasDot(gear, this.heroUuid);
+    this.jar.data = hero ? [...(fishList ?? [])] : spiritsInJar({ heroUuid: this.heroUuid, teamId });
+    this.jarDot.active = !hero && !teamId && gear !== undefined && hasDot(gear, this.heroUuid);
   }
 
   private openJar(): void {
-    const { hero, fishList = [], fishTankLevel: level = 1 } = this.args;
-    if (!hero) openPlace(heroGear.get(GearSlotKind.EssenceGear)!.place!, this.heroUuid);
+    const { hero, fishList = [], fishTankLevel: level = 1, teamId } = this.args;
+    const { EssenceGear } = GearSlotKind;
+    if (!hero) openPlace(placeIn(teamId, EssenceGear, heroGear.get(EssenceGear)!.place!), this.heroUuid);
     else UIMgr.Ins.open('EssenceGearPopup', ViewLayerType.Window, { preview: { level, spirits: [...fishList] } });
   }
 
   private showButtons(): void {
-    const isOwn = !this.args.hero;
+    const isOwn = !this.args.hero && !this.args.teamId;
     const piece = isOwn ? EquipModule.Ins.getEquip(this.selected) : undefined;
     for (const { node } of [this.resetBtn, this.allBtn]) node.active = isOwn && !piece;
     showDot(this.allBtn, isOwn && EquipRule.canStrengthenHero(this.heroUuid));
@@ -165,13 +171,16 @@ const hasDot = (gear: HeroGear, heroUuid: string) => gear.canWear(heroUuid) || g
 const smallPlaces = () => gearPlaces().filter(({ kind }) => kind !== GearSlotKind.EssenceGear);
 
 /** Those of the player's own hero lead to the windows in which they are filled. */
-const ownPlaces = (heroUuid: string): EquipSlot[] =>
-  smallPlaces().map(({ gear, place }) => ({
-    thing: place.worn(heroUuid),
-    name: place.name,
-    hasDot: hasDot(gear, heroUuid),
-    onTap: () => openPlace(place, heroUuid),
-  }));
+const ownPlaces = (heroUuid: string, teamId = 0): EquipSlot[] =>
+  smallPlaces().map(({ kind, gear, place: usual }) => {
+    const place = placeIn(teamId, kind, usual);
+    return {
+      thing: place.worn(heroUuid),
+      name: place.name,
+      hasDot: !teamId && hasDot(gear, heroUuid),
+      onTap: () => openPlace(place, heroUuid),
+    };
+  });
 
 /** What somebody else's hero wears. */
 function othersPlaces(args: HeroEquipArgs): EquipSlot[] {

@@ -1,18 +1,11 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { TouchEventType } from '../../core/events/TouchEventType';
 import type { Rune } from '../../net/records/Rune';
-import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { ScrollListView } from '../../ui/list/ScrollListView';
-import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
-import { GameLabel } from '../../ui/widgets/GameLabel';
-import { TabBar } from '../../ui/widgets/TabBar';
-import type { TabRecord } from '../../ui/widgets/TabItem';
+import { byLevel, RuneChoicePopup } from './RuneChoicePopup';
 import { RuneModule } from './RuneModule';
-import type { RuneChoice, RuneShowItem } from './RuneShowItem';
+import { RuneProxy } from './RuneProxy';
+import type { RuneChoice } from './RuneShowItem';
 import { RuneType } from './RuneType';
-import { type RuneRow, RuneSlotTable, RuneTable } from './runeTables';
-import { levelTabs, passes } from './runeTabs';
 import { sampleRunes } from './sampleRunes';
 
 interface RuneListArgs {
@@ -24,25 +17,9 @@ interface RuneListArgs {
 
 /** The player chooses what a hero wears in a slot. */
 @RegisterClass('RuneListPopup')
-export class RuneListPopup extends PopupView<RuneListArgs> {
-  protected readonly list = this.c('runes', ScrollListView<RuneShowItem>);
-  protected readonly tabs = this.c('levelTabs', TabBar);
-  protected readonly levelTitle = this.c('levelTitle', GameLabel);
-  private readonly closeBtn = this.c('closeBtn', ColorBtn);
-
-  protected override onInit(): void {
-    this.tabs.onSelect = (_, tab) => this.showLevel(tab!);
-  }
-
-  override onOpen(): void {
-    const tabs = this.levelTabs();
-    this.tabs.selectedIndex = 0;
-    this.tabs.setData(tabs);
-    this.showLevel(tabs[0]!);
-  }
-
+export class RuneListPopup extends RuneChoicePopup<RuneListArgs> {
   protected override onShow(): void {
-    this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    super.onShow();
     for (const type of [RuneType.Wear, RuneType.TakeOff]) this.listen(RuneModule.Ins, type, () => this.close());
     this.listen(RuneModule.Ins, RuneType.Update, this.onRunesChanged);
   }
@@ -51,35 +28,21 @@ export class RuneListPopup extends PopupView<RuneListArgs> {
   private onRunesChanged(): void {
     const { runeData, pos, heroUUid } = this.args;
     const worn = RuneModule.Ins.getWornRunes(heroUUid).slots.get(pos);
-    if (worn?.uuid === runeData?.uuid) this.list.updateItems(this.listRunes());
+    if (worn?.uuid === runeData?.uuid) this.updateList();
     else this.close();
-  }
-
-  private showLevel({ text = '' }: TabRecord): void {
-    this.levelTitle.string = text;
-    this.list.items = this.listRunes();
-  }
-
-  protected levelTabs(): TabRecord[] {
-    return levelTabs();
-  }
-
-  protected passesLevel({ level }: RuneRow): boolean {
-    return passes(this.tabs.selectedIndex, level);
   }
 
   /** What the hero wears stands first, whatever the filter says. */
   protected listRunes(): RuneChoice[] {
-    const { runeData, pos, heroUUid } = this.args;
-    const kind = RuneSlotTable.get(pos)?.kind;
-    const fitting = RuneModule.Ins.allRunes.filter(({ heroUuid, code }) => {
-      const row = RuneTable.get(code)!;
-      return !heroUuid && row.kind === kind && this.passesLevel(row);
-    });
-    const levelOf = ({ code }: Rune) => RuneTable.get(code)!.level;
-    fitting.sort((a, b) => levelOf(b) - levelOf(a));
+    const { runeData, pos, heroUUid: heroUuid } = this.args;
+    const fitting = RuneModule.Ins.allRunes.filter(rune => !rune.heroUuid && this.isListed(rune)).sort(byLevel);
     const listed = runeData ? [runeData, ...fitting] : fitting;
-    return listed.map(rune => ({ runeData: rune, heroUUid, pos, have: runeData !== null }));
+    return listed.map(rune => {
+      const isWorn = rune === runeData;
+      const request = { uuid: rune.uuid, heroUuid, pos };
+      const use = () => (isWorn ? RuneProxy.Ins.takeOff(request) : RuneProxy.Ins.wear(request));
+      return { runeData: rune, num: rune.num, isWorn, have: runeData !== null, use };
+    });
   }
 }
 

@@ -1,3 +1,4 @@
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -41,6 +42,8 @@ interface HeroGradeArgs {
   hero?: Hero;
   /** One of the player's own, which they can raise here. */
   myHeroUuid?: string;
+  /** The line-up in which it is looked at; nobody is raised there. */
+  teamId?: number;
 }
 
 /** 培养: how strong a hero is and what it can do; the player raises it level by level. */
@@ -65,7 +68,7 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
   private step?: LevelStep;
 
   private get isOwn(): boolean {
-    return this.args.hero === undefined;
+    return !this.args.hero && !this.args.teamId;
   }
 
   override onOpen(): void {
@@ -73,7 +76,9 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
   }
 
   override refresh(): void {
-    const hero = this.args.hero ?? HeroModule.Ins.getHero(this.args.myHeroUuid ?? '');
+    const { teamId, myHeroUuid = '' } = this.args;
+    const own = teamId ? LineupModule.Ins.effectiveHero(teamId, myHeroUuid) : HeroModule.Ins.getHero(myHeroUuid);
+    const hero = this.args.hero ?? own;
     if (!hero) return; // it is gone, and the window with it
     this.hero = hero;
     this.showHero();

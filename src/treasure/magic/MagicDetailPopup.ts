@@ -1,3 +1,4 @@
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { listOf } from '../../core/base/readJson';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
@@ -45,6 +46,8 @@ interface Args {
   selectCb?(weapon: Magical): void;
   /** The hero that shall wear it, or wears it. */
   heroUuid?: string;
+  /** The line-up in which it does. */
+  teamId?: number;
 }
 
 /** Everything about a divine weapon. A hero can put it on or take it off here. */
@@ -96,7 +99,7 @@ export class MagicDetailPopup extends PopupView<Args> {
     if (!weapon) return;
     const { code, uuid, heroUuid } = weapon;
     this.head.thing = EntityFactory.Ins.create({ kind: EntityType.Magic, code, uuid, originData: weapon })!;
-    this.wearer.heroUuid = this.isOwn && !this.args.notShowHero ? heroUuid : '';
+    this.wearer.heroUuid = this.isOwn && !this.args.notShowHero && !this.args.teamId ? heroUuid : '';
     this.showAttrs(weapon);
     this.showButtons(weapon);
   }
@@ -119,14 +122,21 @@ export class MagicDetailPopup extends PopupView<Args> {
     this.soulTitle.string = soulLevel ? `【铸魂属性】 Lv.${soulLevel}` : '【铸魂属性】';
   }
 
-  private showButtons({ heroUuid }: Magical): void {
+  /** Empty while nobody wears it. */
+  private wearerOf({ uuid, heroUuid }: Magical): string {
+    const { teamId } = this.args;
+    return teamId ? LineupModule.Ins.wearerOf(teamId, 'magicals', uuid) : heroUuid;
+  }
+
+  private showButtons(weapon: Magical): void {
     const { args, isOwn } = this;
+    const heroUuid = this.wearerOf(weapon);
     const isWorn = heroUuid !== '';
     const canSelect = args.justShowSelectBtn === true;
     const canOperate = isOwn && !canSelect && !args.notShowOperateBtn;
     const canGoWear = !isWorn && args.showGoWearBtn === true;
     this.selectBtn.node.active = canSelect;
-    this.upBtn.node.active = canOperate && !args.heroUuid;
+    this.upBtn.node.active = canOperate && !args.heroUuid && !args.teamId;
     this.goWearBtn.node.active = canOperate && canGoWear;
     this.wearBtn.node.active = canOperate && !canGoWear && (isWorn || Boolean(args.heroUuid));
     this.wearBtn.setData(
@@ -148,8 +158,11 @@ export class MagicDetailPopup extends PopupView<Args> {
   private wear(): void {
     const { weapon } = this;
     if (!isOpen() || !weapon) return;
-    const { uuid, heroUuid } = weapon;
-    if (heroUuid) MagicProxy.Ins.takeOff({ uuid, heroUuid });
+    const { uuid } = weapon;
+    const { teamId } = this.args;
+    const heroUuid = this.wearerOf(weapon);
+    if (teamId) LineupModule.Ins.setSlotMagic(teamId, heroUuid || this.args.heroUuid!, heroUuid ? '' : uuid);
+    else if (heroUuid) MagicProxy.Ins.takeOff({ uuid, heroUuid });
     else wearMagic(uuid, this.args.heroUuid!);
     this.close();
   }

@@ -1,3 +1,4 @@
+import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import type { Magical } from '../../net/records/Magical';
@@ -12,9 +13,15 @@ import { qualityOf } from './magicRules';
 import { sampleMagic } from './sampleMagic';
 import { wearMagic } from './wearMagic';
 
+interface MagicWearArgs {
+  heroUuid: string;
+  /** The line-up in which the hero shall wear it. */
+  teamId?: number;
+}
+
 /** The player chooses the weapon that a hero wears. */
 @RegisterClass('MagicWearPopup')
-export class MagicWearPopup extends PopupView<{ heroUuid: string }> {
+export class MagicWearPopup extends PopupView<MagicWearArgs> {
   private readonly weapons = this.c('weapons', ScrollListView<MagicChoiceItem>);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
@@ -23,7 +30,10 @@ export class MagicWearPopup extends PopupView<{ heroUuid: string }> {
   }
 
   override refresh(): void {
-    const idle = MagicModule.Ins.wearable.filter(({ heroUuid }) => !heroUuid);
+    const { teamId } = this.args;
+    const idle = MagicModule.Ins.wearable.filter(({ uuid, heroUuid }) =>
+      teamId ? !LineupModule.Ins.wearerOf(teamId, 'magicals', uuid) : !heroUuid,
+    );
     this.weapons.updateItems(idle.sort(bestFirst).map(magicInfo => ({ magicInfo, onClick: this.wear })));
   }
 
@@ -33,7 +43,9 @@ export class MagicWearPopup extends PopupView<{ heroUuid: string }> {
   }
 
   private readonly wear = ({ uuid }: Magical): void => {
-    wearMagic(uuid, this.args.heroUuid);
+    const { teamId, heroUuid } = this.args;
+    if (teamId) LineupModule.Ins.setSlotMagic(teamId, heroUuid, uuid);
+    else wearMagic(uuid, heroUuid);
     this.close();
   };
 }

@@ -85,6 +85,8 @@ test('who takes a place in a line-up also takes the levels and the gear there', 
       return `${pos} ${HeroModule.Ins.heroName(code)} ${level}${lineups().toyOfSlot(TEAM, uuid) && ' vase'}`;
     });
   const snapshot = { formation: {}, uuidToPos: new Map([[friend, 4]]) };
+  source.fill();
+  expect(standing()).toEqual(['1 凌霄 20', '2 寒江 18', '3 白芷 16', '4 紫霄 15']);
   lineups().setSlotToy(TEAM, first, vases().uuid);
   source.onRemove(first, { uuid: first, replaceHeroUuid: guest });
   expect([standing(), lineups().effectiveHero(TEAM, first)?.level]).toEqual([

@@ -1,0 +1,3 @@
+import choice from '../../../equip/rune/RuneListPopup.prefab';
+
+export default { ...choice, name: 'LineupRunePopup' };

@@ -1,0 +1,3 @@
+import choice from '../../../treasure/ToyInfoPopup.prefab';
+
+export default { ...choice, name: 'LineupToyPickPopup' };

@@ -1,0 +1,14 @@
+/** One of each sort, with how many there are in all stacks. */
+export function oneOfEach<Thing>(
+  things: readonly Thing[],
+  sortOf: (thing: Thing) => string,
+  numOf: (thing: Thing) => number,
+): (readonly [thing: Thing, num: number])[] {
+  const sorts = new Map<string, readonly [thing: Thing, num: number]>();
+  for (const thing of things) {
+    const num = numOf(thing);
+    const [first, sum] = sorts.get(sortOf(thing)) ?? [thing, 0];
+    if (num > 0) sorts.set(sortOf(thing), [first, sum + num]);
+  }
+  return [...sorts.values()];
+}
