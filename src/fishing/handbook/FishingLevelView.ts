@@ -60,15 +60,16 @@ export class FishingLevelView extends PopupView {
     const opened = next && islands.findLast(({ unlockLevel }) => unlockLevel === next.level);
     this.island.active = opened !== undefined;
     this.islandName.string = opened?.name ?? '';
-    this.stateLabel.string = next ? '引得精怪即可提升魂师经验' : '已满级';
-    this.showBreak(masterLevel);
+    const pending = nextBreak(masterLevel);
+    const isDue = pending?.level === masterLevel;
+    if (!next) this.stateLabel.string = '已满级';
+    else if (isDue) this.stateLabel.string = '已到达等级上限，突破后可继续提升';
+    else this.stateLabel.string = pending ? '尚未到达等级上限，无法进行突破' : '引得精怪即可提升魂师经验';
+    this.breaking.active = pending !== undefined;
+    if (pending) this.showBreak(pending, isDue);
   }
 
-  private showBreak(masterLevel: number): void {
-    const pending = nextBreak(masterLevel);
-    this.breaking.active = pending !== undefined;
-    if (!pending) return;
-    const isDue = pending.level === masterLevel;
+  private showBreak(pending: SoulMasterRow, isDue: boolean): void {
     this.hint.node.active = !isDue;
     this.hint.string = `任务完成且魂师等级达到${pending.level}级可突破`;
     this.breakPlace.active = isDue;

@@ -128,6 +128,11 @@ test('the contents lead to the page of each island', () => {
   expect(chapters.filter(({ chosen }) => chosen.active).map(({ data }) => data.island)).toEqual([2]);
   press(chapters[3]!.node);
   expect([title(), view.g('contents').active]).toEqual([['奈何桥下'], false]);
+  view.close();
+  clock.advance(1);
+  FishingModule.Ins.updateInfo({ sceneId: 99 }); // nothing is known of that one
+  openView(FishingHandBookDetailView);
+  expect(title()).toEqual(['忘川渡口']);
 });
 
 // ---------------------------------------------------------------- 魂师
