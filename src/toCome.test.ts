@@ -23,6 +23,10 @@ test('a window that the code names is there, or still to come', () => {
   expect(misspelt).toEqual([]);
 });
 
+test('what has been built is off the list', () => {
+  expect([...toCome].filter(name => name && classByName(name))).toEqual([]);
+});
+
 test('features call each other, instead of waiting for somebody to fill a port', () => {
   const filled = new Set([...code.matchAll(/\b(\w+Port\.\w+) = /g)].map(([, member]) => member));
   const modules: object[] = Object.values(
