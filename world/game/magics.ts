@@ -165,7 +165,7 @@ export const magics = answers(MagicMsg, {
   resetSoul({ uuid }, player) {
     const weapon = player.get(Weapons).find(uuid);
     if (!weapon?.soulLevel) return REFUSED;
-    const cost = charge(player, settingOf<Thing[]>('magicResetCost'));
+    const cost = charge(player, settingOf<Thing[]>('MagicResetCost'));
     if (!cost) return TOO_FEW_ITEMS;
     const invested = player.get(Weapons).investedIn(weapon);
     const { souls } = invested;

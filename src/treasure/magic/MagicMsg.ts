@@ -59,6 +59,7 @@ export const MagicMsg = serverModule(73, {
     25,
     { ...weapon, uuidInfos: list(2, UuidNum) },
     { cost: one(2, SCost), magicals: list(3, Magical), reward: one(4, SReward) },
+    { once: true },
   ),
   resetSoul: ask(27, weapon, { ...changed, reward: one(3, SReward), cost: one(4, SCost) }),
   resetSoulPreview: query(29, weapon, preview),

@@ -38,7 +38,7 @@ import { ToySelectPopup } from './ToySelectPopup';
 
 const prices = {
   [EntityType.Toy]: configOf<readonly Thing[]>('ToyResetCost', []),
-  [EntityType.Magic]: configOf<readonly Thing[]>('magicResetCost', []),
+  [EntityType.Magic]: configOf<readonly Thing[]>('MagicResetCost', []),
 };
 
 /** How far the thing floats up, and the seconds. */
@@ -100,6 +100,9 @@ export class ToyResetPopup extends PopupView {
   // ---------------------------------------------------------------- what is shown
 
   override refresh(): void {
+    // Its reset may have been heard of only with the player's data.
+    const isCast = castThings().some(({ record }) => record.uuid === this.thing?.record.uuid);
+    if (!isCast) this.choose(undefined);
     const { thing } = this;
     const price = prices[thing?.kind ?? EntityType.Toy]();
     this.icon.node.active = thing !== undefined;

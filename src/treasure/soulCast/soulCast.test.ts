@@ -145,20 +145,24 @@ test('what was chosen and is gone meanwhile doesn’t count', () => {
   expect([before, textIn('materialNum')]).toEqual(['1/1', '0/1']);
 });
 
-test('a reset gives back what was pressed, whatever the player taps meanwhile, and asks once', () => {
-  const [crown] = toysOf(90000205) as [ToyRecord];
-  open(toyThing(crown));
-  const souls = BagModule.Ins.itemCount(SOUL);
+/** A treasure that has taken one step. */
+function chooseForReset(): void {
+  open(toyThing(toysOf(90000205)[0]!));
   tapOn('stepBtn');
-  const spent = souls - BagModule.Ins.itemCount(SOUL);
   tapOn('resetBtn');
-  const view = onTop();
   tapOn('pickArea');
   const { args } = onTop() as unknown as { args: { onChoose(thing: CastThing): void } };
   UIMgr.Ins.close('ToySelectPopup');
   clock.advance(1);
   args.onChoose(chosenThing()!);
   clock.advance(0.1);
+}
+
+test('a reset gives back what was pressed, whatever the player taps meanwhile, and asks once', () => {
+  const souls = BagModule.Ins.itemCount(SOUL);
+  chooseForReset();
+  const view = onTop();
+  const spent = souls - BagModule.Ins.itemCount(SOUL);
   expect(textIn('returned')).toBe(`x${spent}`);
   line.delay = 0.6;
   tapOn('resetBtn', 0.3);
@@ -168,4 +172,13 @@ test('a reset gives back what was pressed, whatever the player taps meanwhile, a
   UIMgr.Ins.close('RewardPopup');
   expect([BagModule.Ins.itemCount(SOUL), toysOf(90000205).map(({ level }) => level)]).toEqual([souls, [1]]);
   expect(told).toEqual([]);
+});
+
+test('a treasure whose reset was heard of late is no longer offered for one', () => {
+  chooseForReset();
+  line.delay = Infinity;
+  tapOn('resetBtn', 8);
+  line.delay = 0;
+  clock.advance(30);
+  expect([onTop().name, partOf('resetBtn').active, textIn('returned')]).toEqual(['ToyResetPopup', false, '']);
 });

@@ -29,8 +29,12 @@ export class CastAdPanel extends NodePanel {
     this.everySecond(() => this.showPause());
   }
 
+  /** The player can watch one more today. */
+  get isOffered(): boolean {
+    return Number(SDKMgr.Ins.getSwitch(Switch.AdOpen, 0)) === 1 && this.left > 0;
+  }
+
   override refresh(): void {
-    this.root!.active = Number(SDKMgr.Ins.getSwitch(Switch.AdOpen, 0)) === 1 && this.left > 0;
     this.adBtn.string = `观看(${this.left}/${soulCastConfig.adLimit()})`;
     this.lb_card.active = ActModule.Ins.isOpen(EATYE.Act9);
     this.showPause();

@@ -42,7 +42,10 @@ export class CastRunPanel extends NodePanel {
   protected override onShow(): void {
     this.listen(this.speedBtn, TouchEventType.Click, this.speedUp);
     this.everySecond(() => this.tick());
-    this.adverts.showRoot();
+    if (this.adverts.isOffered) {
+      this.adverts.refresh();
+      this.adverts.showRoot();
+    }
     this.untilHidden(() => {
       this.adverts.hide();
       stopTweens(this.gain);
@@ -54,7 +57,6 @@ export class CastRunPanel extends NodePanel {
     const { run } = this;
     this.shown = Math.floor(run.value);
     this.show(run);
-    this.adverts.refresh();
   }
 
   private get run(): CastRun {

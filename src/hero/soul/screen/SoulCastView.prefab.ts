@@ -30,7 +30,7 @@ const runPart = castPart(
     button('speedBtn', '立即加速', { size: [220, 76], color: 'green' }),
     node(
       'adverts',
-      { size: [300, 76] },
+      { size: [300, 76], active: false },
       button('adBtn', '', { at: [-50, 0], size: [200, 76], color: 'blue' }),
       text('lb_offer', '', { at: [62, 16], fontSize: 22, ...left }),
       text('lb_card', '月卡免广告', { at: [62, -18], fontSize: 22, color: '#8fc7ff', underline: true, ...left }),

@@ -64,8 +64,8 @@ export class SoulCastView extends CastPage {
   protected override onShow(): void {
     super.onShow();
     const module = SoulCastModule.Ins;
-    const { HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched, Cast } = SoulCastModuleEventType;
-    for (const type of [HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched]) {
+    const { Loaded, HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched, Cast } = SoulCastModuleEventType;
+    for (const type of [Loaded, HeroSelected, Refreshed, InfoPushed, ItemsUsed, AdWatched]) {
       this.listen(module, type, () => this.refresh());
     }
     this.listen(module, HeroSelected, () => this.effects.greet());
