@@ -184,7 +184,7 @@ export class ToyDrawView extends View {
   }
 
   private showRewards({ code, bingo }: ToyMade): void {
-    this.afterRewards = code === Normal ? () => this.fillPoints() : undefined;
+    this.afterRewards = code === Normal ? () => this.fillPoints() : () => this.points.refresh();
     const rewards = new RewardEntityList();
     for (const row of bingo) {
       const [kind = 0, thing = 0, num = 0] = ToyMakePoolTable.get(row)?.reward?.[0] ?? [];

@@ -15,6 +15,7 @@ import { drivers, type TimerId } from '../../engine/drivers';
 import { RewardParser } from '../../net/entity/RewardParser';
 import type { SReward } from '../../net/records/SReward';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { type ToyMakeInfo, type ToyMakeR, ToyMakeType } from './ToyMakeMsg';
 import { ToyMakeProxy } from './ToyMakeProxy';
 import { ToyMakePointTable, ToyMakeTable } from './toyMakeTables';
@@ -131,9 +132,9 @@ export class ToyMakeModule extends BaseManager {
     this.emit(ToyMakeModuleEventType.InfoChanged);
   }
 
-  /** What was made is the player's from here on; the window of the furnace only shows it. */
+  /** What was made is the player's. The window of the furnace shows it, or the usual one to who has left the furnace. */
   onMade({ reward, cost, bingo = [], makeInfo }: ToyMakeR): void {
-    RewardParser.Ins.apply(reward, cost, false);
+    RewardParser.Ins.apply(reward, cost, !UIMgr.Ins.isOpen('ToyDrawView'));
     if (!makeInfo) return;
     this.store(makeInfo);
     const made: ToyMade = { code: makeInfo.code, reward, bingo };

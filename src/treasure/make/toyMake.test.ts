@@ -19,6 +19,8 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { TabBar } from '../../ui/widgets/TabBar';
+import { ToyModule } from '../ToyModule';
 import { ToyDrawView } from './ToyDrawView';
 import { ToyAmountKind, ToyMakeAmountPopup } from './ToyMakeAmountPopup';
 import { ToyMakeModule } from './ToyMakeModule';
@@ -167,6 +169,18 @@ test('a second tap while the answer is on its way makes nothing', () => {
   tap(view.g('normalBtn'));
   clock.advance(2);
   expect([essences(), shown(), ui().isOpen(ToyMakeAmountPopup)]).toEqual([10, 1, false]);
+});
+
+test('who has gone on to the summoning circle sees there what the furnace has made, and gets it once', () => {
+  line.delay = 2;
+  const view = openView(ToyDrawView);
+  tap(view.g('normalBtn'));
+  clock.advance(0.5);
+  tap(view.c('tabs', TabBar).items[0]!.node);
+  clock.advance(3);
+  expect([ui().isOpen('SummonView'), ui().isOpen(ToyDrawView), shown()]).toEqual([true, false, 1]);
+  ui().close(RewardPopup);
+  expect(ToyModule.Ins.allToys.map(({ num }) => num)).toEqual([1]);
 });
 
 test.each([
