@@ -78,6 +78,8 @@ export class ToyDetailPopup extends PopupView<Args> {
   private readonly lockText = this.c('lockText', GameLabel);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private toy?: ToyRecord;
+  /** The player has it, or had it when the window opened. */
+  private isOwn = false;
 
   protected override onShow(): void {
     const { WearChanged, UpStarred, Changed } = ToyModuleEventType;
@@ -102,10 +104,16 @@ export class ToyDetailPopup extends PopupView<Args> {
 
   override onOpen({ toyInfo }: Args): void {
     this.toy = toyInfo;
+    this.isOwn = ToyModule.Ins.getToy(toyInfo?.uuid ?? '') !== undefined;
   }
 
   override refresh(): void {
-    this.toy = (this.toy && ToyModule.Ins.getToy(this.toy.uuid)) ?? this.toy;
+    const own = ToyModule.Ins.getToy(this.toy?.uuid ?? '');
+    if (this.isOwn && !own) {
+      this.close(); // it lies in a stack again, or has been used up
+      return;
+    }
+    this.toy = own ?? this.toy;
     const { toy } = this;
     const code = toy?.code ?? this.args.toyCode ?? 0;
     const row = ToyTable.get(code);
@@ -130,9 +138,10 @@ export class ToyDetailPopup extends PopupView<Args> {
     this.exclusive.items = heroKind && exclusive.length ? [...exclusive, ...extra] : [];
     this.exclusiveTitle.string = `【${heroName(heroKind)}专属】`;
     this.skill.items = extra.length ? [] : skillRows({ code: row.code, stars: toy?.stars ?? 0 }, isActive);
-    for (const { node, items } of [this.base, this.random, this.souls, this.exclusive, this.skill]) {
+    for (const { node, items } of [this.base, this.random, this.souls, this.skill]) {
       node.parent!.active = items.length > 0;
     }
+    this.exclusive.node.parent!.active = heroKind > 0; // at least the skill is for that hero only
   }
 
   /** Some are made for one hero. Others give everything to whoever wears them. */

@@ -21,5 +21,6 @@ export enum ToyModuleEventType {
   Exchanged = 11,
   AttrsCleared = 12,
   ReforgeHintChanged = 13,
+  /** With the slot, too. */
   Refined = 14,
 }

@@ -44,10 +44,10 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
       };
     const onChanged =
       (event: ToyModuleEventType) =>
-      ({ toys, cost }: Answer, [before]: unknown[]) => {
+      ({ toys, cost }: Answer, [before, ...more]: unknown[]) => {
         RewardParser.Ins.apply(undefined, cost);
         store().putToys(toys);
-        store().emit(event, before, changedToy(before as ToyRecord, toys));
+        store().emit(event, before, changedToy(before as ToyRecord, toys), ...more);
       };
     super(ToyMsg, {
       toyList({ toys, entries, handbook }) {
@@ -131,7 +131,7 @@ export class ToyProxy extends ServerProxy<typeof ToyMsg> {
   }
 
   refine(toy: ToyRecord, slotId: number): void {
-    this.send('refine', { uuid: toy.uuid, slotId }, [toy]);
+    this.send('refine', { uuid: toy.uuid, slotId }, [toy, slotId]);
   }
 
   // ---------------------------------------------------------------- soul casting

@@ -61,8 +61,12 @@ export class ToyStarUpPopup extends PopupView<{ toyInfo: ToyRecord }> {
   }
 
   override refresh(): void {
-    this.toy = ToyModule.Ins.getToy(this.toy.uuid) ?? this.toy;
-    const { toy } = this;
+    const toy = ToyModule.Ins.getToy(this.toy.uuid);
+    if (!toy) {
+      this.close();
+      return;
+    }
+    this.toy = toy;
     const row = ToyTable.get(toy.code)!;
     const next = ToyTable.get(row.nextCode);
     this.curIcon.data = { kind: EntityType.Toy, code: toy.code };

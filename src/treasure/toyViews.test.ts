@@ -85,6 +85,16 @@ test('on a slow line the answer about one treasure leaves the window of another 
   expect([toys().getToyOfHero(heroUuid)?.code, isOpen(ToyDetailPopup)]).toEqual([VASE, true]);
 });
 
+test('the window of a treasure closes when that goes back to its stack', () => {
+  player.get(Treasures).addForged(CROWN, [11]);
+  own([CROWN, 1]);
+  const toyInfo = toys().allToys.find(({ randomAttrs }) => randomAttrs?.length)!;
+  openView(ToyDetailPopup, { toyInfo });
+  ToyProxy.Ins.clearAttrs(toyInfo);
+  clock.advance(1);
+  expect([toyOf(CROWN).num, isOpen(ToyDetailPopup)]).toEqual([2, false]);
+});
+
 test.each<[rule: string, code: number, args: object, buttons: string[]]>([
   ['from the bag', VASE, { isShowUpStar: true }, ['btnUpStar', 'btnWear']],
   ['a good one can be reforged', CROWN, { isShowUpStar: true }, ['btnUpStar', 'btnReforge', 'btnWear']],

@@ -52,8 +52,9 @@ export class ToyRefinePanel extends NodePanel {
     this.price.setData({ costs: isDue ? listOf(ToyExtTable.get(attr.entryId)?.refineCost) : [] });
   }
 
-  flash(): void {
-    this.slots.itemComponentAt(this.chosen - 1)?.flash();
+  /** The slot that has been refined; the player may have chosen another one since. */
+  flash(slot: number): void {
+    this.slots.itemComponentAt(slot - 1)?.flash();
   }
 
   private attrAt(slot: number) {

@@ -65,15 +65,17 @@ export class ToyReforgePopup extends PopupView<ToyReforgeArgs> {
   }
 
   protected override onShow(): void {
-    const { Changed, Reforged, Refined, Exchanged, AttrsCleared } = ToyModuleEventType;
+    const { Changed, UpStarred, Reforged, Refined, Exchanged, AttrsCleared } = ToyModuleEventType;
     this.showTab();
     this.listen(ToyModule.Ins, Changed, this.draw);
+    this.follow(UpStarred);
     this.follow(Reforged, toy => this.reforging.flash(toy));
-    this.follow(Refined, () => this.refining.flash());
+    this.follow(Refined, (_, slot) => this.refining.flash(slot));
     this.follow(AttrsCleared, () => toast.show('属性已清除'));
-    this.listen(ToyModule.Ins, Exchanged, (_, [left, , now]: (ToyRecord | undefined)[]) => {
-      if (left?.uuid !== this.toy?.uuid) return;
-      this.begin(now);
+    this.listen(ToyModule.Ins, Exchanged, (_, [left, right, ...now]: (ToyRecord | undefined)[]) => {
+      const side = [left, right].findIndex(before => before?.uuid === this.toy?.uuid);
+      if (side < 0) return;
+      this.begin(now[side]);
       this.refresh();
     });
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showDot);
@@ -109,12 +111,12 @@ export class ToyReforgePopup extends PopupView<ToyReforgeArgs> {
   }
 
   /** What was done to it. */
-  private follow(event: ToyModuleEventType, then: (toy: ToyRecord) => void): void {
-    this.listen(ToyModule.Ins, event, (_, [before, now]: (ToyRecord | undefined)[]) => {
-      if (!now || before?.uuid !== this.toy?.uuid) return;
+  private follow(event: ToyModuleEventType, then?: (toy: ToyRecord, slot: number) => void): void {
+    this.listen(ToyModule.Ins, event, (_, [before, now, slot]: [ToyRecord, ToyRecord | undefined, number]) => {
+      if (!now || before.uuid !== this.toy?.uuid) return;
       this.toy = now;
       this.draw();
-      then(now);
+      then?.(now, slot);
     });
   }
 

@@ -22,6 +22,7 @@ import { ToyProxy } from '../ToyProxy';
 import { ToyExchangePickPopup } from './ToyExchangePickPopup';
 import { ToyExchangePopup } from './ToyExchangePopup';
 import { ToyExchangeResultPopup } from './ToyExchangeResultPopup';
+import type { ToyRefineAttrItem } from './ToyRefineAttrItem';
 import { ToyReforgePopup, ToyReforgeTab } from './ToyReforgePopup';
 
 const CROWN = 90000200;
@@ -148,6 +149,21 @@ test('an attribute rises until it is complete, and from the sixth grade into the
     '没有可以精炼的属性',
     '已满级',
   ]);
+});
+
+test('on a slow line the attribute that was refined lights up, although another one is chosen by then', () => {
+  const view = open(forge(2, [26, 36]), ToyReforgeTab.refine);
+  const slots = view.c('refineSlots', LayoutListView<ToyRefineAttrItem>);
+  const choose = (slot: number) => {
+    tap(slots.childAt(slot - 1)!);
+    clock.advance(0.1);
+  };
+  line.delay = 0.8;
+  choose(1);
+  press(view, 'refineBtn');
+  choose(2);
+  clock.advance(0.25);
+  expect([0, 1].map(i => slots.itemComponentAt(i)!.shine!.node.active)).toEqual([true, false]);
 });
 
 test('of two treasures the larger one gives as many attributes as the other has, and the player sees what became of it', () => {
