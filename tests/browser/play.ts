@@ -142,6 +142,14 @@ export class Player {
     await this.waitsFor(`!${looks(view, what)}`);
   }
 
+  /** What the parts with this name show, as soon as there is anything. */
+  async texts(view: string, name: string): Promise<string[]> {
+    const labels = `globalThis.$?.UIMgr.getView('${view}')?.root?.getComponentsInChildren('Label') ?? []`;
+    const isShown = `({ node, string }) => string && node.name === '${name}' && node.activeInHierarchy`;
+    const texts = `(${labels}).filter(${isShown}).map(({ string }) => string)`;
+    return (await this.waitsFor(`(texts => texts.length > 0 && texts)(${texts})`)) as string[];
+  }
+
   /** As soon as it stands still, and once more if the game says "please wait". */
   async taps(view: string, what: string, beside?: string): Promise<Place> {
     let place: Place;

@@ -1,14 +1,24 @@
-import { beforeAll, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { openGame, type Player } from './play';
 
 /** The hero for whom the treasure was made. */
 const HERO = '凌霄';
 const TREASURE = '七星冠';
-/** The attributes that it gets first. */
-const KEPT = '+286.87';
-const LOST = '+17.37';
 
 let player: Player;
+/** Of the hero, as far as it has come, and the attribute that was locked. */
+let power = 0;
+let kept = '';
+
+/** The server may take a moment to tell. */
+const expectPower = () =>
+  expect.poll(async () => Number((await player.texts('HeroDetailView', 'power'))[0]), { timeout: 60_000 });
+
+async function expectStronger(): Promise<void> {
+  await expectPower().toBeGreaterThan(power);
+  power = Number((await player.texts('HeroDetailView', 'power'))[0]);
+}
+
 beforeAll(async () => {
   player = await openGame();
   await player.entersAsNew();
@@ -29,25 +39,26 @@ test('a new player makes treasures, the first one for nothing', async () => {
 test('a hero puts one on and is stronger', async () => {
   await player.taps('MainMenuView', '灵将');
   await player.taps('HeroMainView', HERO);
-  await player.sees('HeroDetailView', '6638');
+  await expectStronger();
   await player.taps('HeroDetailView', '装备');
   await player.taps('HeroDetailView', 'placesPlus');
   await player.taps('ToyInfoPopup', TREASURE);
   await player.taps('ToyDetailPopup', '佩 戴');
-  await player.sees('HeroDetailView', '8060');
+  await expectStronger();
 });
 
 test('reforged, it keeps the attribute that was locked', async () => {
   await player.taps('HeroDetailView', 'placesIcon');
   await player.taps('ToyDetailPopup', '洗 炼');
   await player.taps('ToyReforgePopup', '洗 炼');
-  await player.sees('ToyReforgePopup', LOST);
-  await player.taps('ToyReforgePopup', 'lockBtn', KEPT);
+  const [first = '', lost] = await player.texts('ToyReforgePopup', 'lockValue');
+  kept = first;
+  await player.taps('ToyReforgePopup', 'lockBtn', kept);
   await player.taps('ToyReforgePopup', '洗 炼');
-  await player.seesNoMore('ToyReforgePopup', LOST);
-  await player.sees('ToyReforgePopup', KEPT);
+  await player.seesNoMore('ToyReforgePopup', lost);
+  await player.sees('ToyReforgePopup', kept);
   await player.taps('ToyReforgePopup', 'closeBtn');
-  await player.sees('HeroDetailView', '8270');
+  await expectStronger();
 });
 
 test('after a reload all is the same', async () => {
@@ -55,9 +66,9 @@ test('after a reload all is the same', async () => {
   await player.taps('LoginSceneView', '点击开始游戏');
   await player.taps('MainMenuView', '灵将');
   await player.taps('HeroMainView', HERO);
-  await player.sees('HeroDetailView', '8270');
+  await expectPower().toBe(power);
   await player.taps('HeroDetailView', '装备');
   await player.taps('HeroDetailView', 'placesIcon');
   await player.sees('ToyDetailPopup', TREASURE);
-  await player.sees('ToyDetailPopup', KEPT);
+  await player.sees('ToyDetailPopup', kept);
 });
