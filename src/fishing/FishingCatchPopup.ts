@@ -1,7 +1,8 @@
+import { TaskModule } from '../bag/task/TaskModule';
+import { TaskModuleEventType } from '../bag/task/TaskModuleEventType';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { TouchEventType } from '../core/events/TouchEventType';
 import { toast } from '../core/open/toast';
-import { ProfileKind } from '../data/GameConst';
 import { QualityNameColor } from '../data/Quality';
 import { Color } from '../engine/Color';
 import { EntityFactory } from '../net/entity/EntityFactory';
@@ -21,6 +22,7 @@ import { fitsBounty } from './fitsBounty';
 import type { FishingAttrRow, PrefixNumLabel } from './PrefixNumLabel';
 import { SpiritSpineComponent } from './SpiritSpineComponent';
 import { sampleFishing, sampleSpirits } from './sampleFishing';
+import { spiritAttrRows } from './spiritAttrRows';
 
 /** What was just caught. Whoever closes it without a choice finds the spirit still waiting at the river. */
 @RegisterClass('FishingCatchPopup')
@@ -51,6 +53,7 @@ export class FishingCatchPopup extends PopupView<{ info: Fish }> {
 
   protected override onShow(): void {
     this.listen(FishingModule.Ins, FishingModuleEventType.InfoChanged, this.onInfoChanged);
+    this.listen(TaskModule.Ins, TaskModuleEventType.BountyTasksUpdated, this.refresh);
     this.listen(this.sellBtn, TouchEventType.Click, this.sell);
     this.listen(this.putBtn, TouchEventType.Click, this.put);
   }
@@ -104,12 +107,9 @@ export class FishingCatchPopup extends PopupView<{ info: Fish }> {
   }
 }
 
-function attrRows({ age, attrs }: Fish): FishingAttrRow[] {
-  const rows: FishingAttrRow[] = [{ nameText: '妖龄:', valueText: `${(age / 100).toFixed(2)}年` }];
-  attrs?.foreach((kind, value) => {
-    rows.push({ kind, value, attrKind: ProfileKind.Player, separator: ':', toFixed: 2, valuePrefix: '+' });
-  });
-  return rows;
+function attrRows(spirit: Fish): FishingAttrRow[] {
+  const age = `${(spirit.age / 100).toFixed(2)}年`;
+  return [{ nameText: '妖龄:', valueText: age }, ...spiritAttrRows(spirit, '+')];
 }
 
 sampleArgs(FishingCatchPopup, () => {

@@ -23,6 +23,7 @@ import { sampleOf } from '../ui/view/samples';
 import { frameWideScreens } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
 import './HeroGallery';
+import './SpiritGallery';
 import './WidgetGallery';
 
 registerPrefabs(import.meta.glob('./*.prefab.ts', { eager: true }));
