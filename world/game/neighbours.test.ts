@@ -13,6 +13,7 @@ test('a dozen neighbours, each stronger than the one before, with a team that we
   expect(neighbours.map(id => infoOf(id).heroes.map(({ pos }) => pos))).toEqual(Array(12).fill([1, 2, 3, 4, 5]));
   const { heroes, equipList, allRunes } = detailOf(neighbours[0]!);
   expect([heroes.length, equipList.length, allRunes.length]).toEqual([5, 20, 15]);
+  expect(detailOf(neighbours[5]!).fishing.map(({ fishList }) => fishList.length)).toEqual([1, 1, 1, 1, 1]);
   expect(briefs.filter(({ offlineDt }) => !offlineDt)).toHaveLength(3);
   expect(briefOf(sampleFriend.roleId)).toMatchObject(sampleFriend);
 });

@@ -11,6 +11,7 @@ import { Heroes } from './heroes';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import { enrolled, type Player } from './server/Player';
+import { SoulJars } from './soulJars';
 import { Summoner } from './summoner';
 
 /** Twelve whom one meets everywhere, as friends, rivals or in a guild. Each is stronger than the one before. */
@@ -56,6 +57,7 @@ function makeUp(player: Player): void {
   heroes.arrange(team);
   for (const uuid of team) player.get(Runes).dress(uuid, level, Math.ceil(strength / 2));
   if (level > 20) player.get(CelestialBooks).dress(team, level, Math.floor(strength / 2));
+  if (level > 20) player.get(SoulJars).dress(team, 2 + (strength % 4));
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,
     level,

@@ -1,6 +1,6 @@
 import { listOf } from '../../src/core/base/readJson';
 import { EssenceGearMsg } from '../../src/fishing/EssenceGearMsg';
-import { EssenceGearTable } from '../../src/fishing/fishingTables';
+import { EssenceGearTable, SpiritTable } from '../../src/fishing/fishingTables';
 import { raisedInJar } from '../../src/fishing/gear/jarRules';
 import { filled, thingsIn } from '../tables/filled';
 import { SoulFishing } from './fishing';
@@ -79,6 +79,17 @@ export class SoulJars {
     const others = jar.kinds[kind]?.slots.filter(slot => slot.pos !== pos) ?? [];
     jar.kinds[kind] = { slots: [...others, { pos, uuid: spirit.uuid }] };
     return true;
+  }
+
+  /** For players who have come further: a spirit of that quality swims in the jar of each of these heroes. */
+  dress(heroUuids: readonly string[], quality: number): void {
+    const fishing = this.player.get(SoulFishing);
+    const rows = [...filled(SpiritTable).store.getValues()].filter(row => row.quality === quality);
+    for (const [i, heroUuid] of heroUuids.entries()) {
+      const spirit = fishing.rise(rows[i % rows.length]!.code);
+      fishing.spirits.push(spirit);
+      this.put(heroUuid, spirit, 1);
+    }
   }
 
   takeOut(heroUuid: string, uuid: string): boolean {
