@@ -17,6 +17,7 @@ import { SpinePlayer } from '../ui/widgets/SpinePlayer';
 import { FishingTaskItem } from './FishingTaskItem';
 import { tackleSlot } from './fishingPrefabs';
 import { RewardFlyComponent } from './RewardFlyComponent';
+import { testerPanel } from './testers/testerPanelPrefab';
 
 const SIDE = 304;
 const TASK = [280, 34] as const;
@@ -146,6 +147,7 @@ export default node(
     node('coinPlace', { at: [40, 72] }),
     status,
     bounties,
+    testerPanel,
   ),
   node(
     'bottom',

@@ -14,11 +14,14 @@ import { EATYE } from '../data/EATYE';
 import { EntityType } from '../data/EntityType';
 import { FeatureId } from '../data/FeatureId';
 import { activityDotKey, RedDotKey } from '../data/RedDotKey';
+import { GmModule } from '../gm/GmModule';
 import { RewardParser } from '../net/entity/RewardParser';
 import type { SReward } from '../net/records/SReward';
 import { CostList } from '../ui/common/cost/CostList';
 import { HelpPopup } from '../ui/common/help/HelpPopup';
 import { dotWhileShown } from '../ui/common/reddot/dotWhileShown';
+import { askWhenSettled } from '../ui/view/askWhenSettled';
+import type { NodePanel } from '../ui/view/NodePanel';
 import { sampleArgs } from '../ui/view/samples';
 import { UIMgr } from '../ui/view/UIMgr';
 import { View } from '../ui/view/View';
@@ -35,6 +38,7 @@ import { FishingStatus } from './FishingStatus';
 import { FishingIslandTable, type SpiritRow } from './fishingTables';
 import { RewardFlyComponent } from './RewardFlyComponent';
 import { sampleFishing } from './sampleFishing';
+import { TesterPanel } from './testers/TesterPanel';
 
 /** What the tackle grows by. */
 const MATERIAL = 30000020;
@@ -72,7 +76,7 @@ export class FishingView extends View {
   private readonly status = new FishingStatus();
   private readonly gear = new FishingGear();
   private readonly bounties = new BountyFold();
-  private readonly panels = [this.figure, this.status, this.gear, this.bounties];
+  private readonly panels: NodePanel[] = [this.figure, this.status, this.gear, this.bounties];
   private biteTimer = 0;
 
   protected override onInit(): void {
@@ -80,6 +84,10 @@ export class FishingView extends View {
     this.status.init(this.g('status'));
     this.gear.init(this.g('gear'));
     this.bounties.init(this.g('bounties'));
+    if (!GmModule.Ins.isGmOn) return;
+    const testers = new TesterPanel();
+    testers.init(this.g('testers'));
+    this.panels.push(testers);
   }
 
   override onOpen(): void {
@@ -147,9 +155,11 @@ export class FishingView extends View {
   private onWater(): void {
     const fishing = FishingModule.Ins;
     fishing.autoFishing = false;
-    if (fishing.isFishing) return;
-    if (fishing.caughtFish) fishing.openCatchPopup();
-    else fishing.cast();
+    askWhenSettled(() => {
+      if (fishing.isFishing) return;
+      if (fishing.caughtFish) fishing.openCatchPopup();
+      else fishing.cast();
+    });
   }
 
   private onCatch(state: FishingCatchState): void {
@@ -205,8 +215,12 @@ export class FishingView extends View {
     if (missingCasts) {
       toast.show(`忘川引魂${ConfigUtil.getConfig('FishAutoUnlock')}次后解锁，还差${missingCasts}次`);
     } else if (fishing.autoFishing) fishing.autoFishing = false;
-    else if (fishing.caughtFish) toast.show('请先处理刚引来的精怪');
-    else UIMgr.Ins.open('FishingAutoFilterPopup', ViewLayerType.Window);
+    else {
+      askWhenSettled(() => {
+        if (fishing.caughtFish) toast.show('请先处理刚引来的精怪');
+        else UIMgr.Ins.open('FishingAutoFilterPopup', ViewLayerType.Window);
+      });
+    }
   }
 }
 

@@ -124,11 +124,11 @@ function actionOf(spirit: Fish): Action | undefined {
   const heroUuid = EssenceGearModule.Ins.wearerOf(uuid);
   if (heroUuid) {
     const takeOff = () => EssenceGearProxy.Ins.takeOff({ heroUuid, fishUuid: uuid });
-    return { caption: '卸 下', color: BtnColor.GREEN, run: takeOff };
+    return { caption: '卸下', color: BtnColor.GREEN, run: takeOff };
   }
   if (fitsBounty(spirit)) return { caption: '提交悬赏', color: BtnColor.YELLOW, run: submit };
   return SpiritTable.get(spirit.code)?.price?.length
-    ? { caption: '出 售', color: BtnColor.YELLOW, run: sell }
+    ? { caption: '出售', color: BtnColor.YELLOW, run: sell }
     : undefined;
 }
 

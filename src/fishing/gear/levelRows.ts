@@ -2,8 +2,8 @@ import { listOf } from '../../core/base/readJson';
 import { EssenceGearTable, SpiritKindTable } from '../fishingTables';
 import type { GearLevelRow } from './GearLevelRowItem';
 
-/** What a jar has at that level, and at the next one. `unit` counts spirits. */
-export function levelRows(level: number, unit: string): GearLevelRow[] {
+/** What a jar has room for at that level, and at the next one. `unit` counts spirits. */
+export function roomRows(level: number, unit: string): GearLevelRow[] {
   const row = EssenceGearTable.get(level);
   const next = EssenceGearTable.get(row?.nextLevel ?? 0);
   const nextSlots = listOf(next?.kindSlots);
@@ -12,6 +12,14 @@ export function levelRows(level: number, unit: string): GearLevelRow[] {
     const name = SpiritKindTable.get(kind)?.name ?? '';
     rows.push({ index: i + 1, name, now: count + unit, next: next && (nextSlots[i]?.[1] ?? 0) + unit });
   });
+  return rows;
+}
+
+/** The same, and what it does for the spirits in it. */
+export function levelRows(level: number, unit: string): GearLevelRow[] {
+  const rows = roomRows(level, unit);
+  const row = EssenceGearTable.get(level);
+  const next = EssenceGearTable.get(row?.nextLevel ?? 0);
   if (row?.jarLevelBonus) {
     rows.push({
       index: 0,

@@ -15,9 +15,9 @@ export default columnPopup(
   costList('held'),
   node(
     'levelBox',
-    { size: [WIDTH, 260] },
+    { size: [WIDTH, 224] },
     plate('ui/common/panel'),
-    levelList('levels', { at: [0, 116], size: [WIDTH - 32, 40] }),
+    levelList('levels', { at: [0, 100], size: [WIDTH - 32, 40] }),
   ),
   costButton('upBtn', '升 级', { color: 'green' }),
 );

@@ -14,7 +14,7 @@ import { FishingModuleEventType } from '../FishingModuleEventType';
 import { FishingProxy } from '../FishingProxy';
 import { EssenceGearTable } from '../fishingTables';
 import type { GearLevelRowItem } from '../gear/GearLevelRowItem';
-import { levelRows } from '../gear/levelRows';
+import { roomRows } from '../gear/levelRows';
 import { SoulJarComponent } from '../gear/SoulJarComponent';
 import { sampleFishing } from '../sampleFishing';
 
@@ -41,7 +41,7 @@ export class SoulJarUpgradePopup extends PopupView {
     const { row } = this;
     this.jar.data = FishingModule.Ins.spirits;
     this.held.setData({ data: [[EntityType.Currency, CurrencyType.FishingCoin, true]] });
-    this.levels.items = levelRows(row?.level ?? 1, '只');
+    this.levels.items = roomRows(row?.level ?? 1, '只');
     const [price] = row?.nextLevel ? (row.cost?.entites.toArray() ?? []) : [];
     this.upBtn.cost = price && { kind: price.kind, code: price.code, num: price.num };
   }

@@ -22,6 +22,7 @@ const MOST = 10;
 /** 封魂罐: the spirits of the bag swim about, each figure now as one of them, now as another. */
 @RegisterClass('SoulJarView')
 export class SoulJarView extends View {
+  override isFullScreen = true;
   private readonly water = this.g('nodeBox');
   private readonly figure = this.g('swimmer');
   private readonly levelLabel = this.c('jarLevel', GameLabel);

@@ -98,7 +98,7 @@ export class FishingEquipUpgradeView extends PopupView<TackleArgs> {
     this.slot.data = piece.code;
     const { name = '' } = FishingModule.Ins.tackle.rowOf(piece) ?? {};
     this.levelName.string = `${TackleTable.get(piece.code)?.name} [${name}]`;
-    this.total.items = attrRows(totalOf([piece])).map((row, i) => ({ ...row, stripe: i % 2 === 0 }));
+    this.total.items = attrRows(totalOf([piece])).map((row, i) => ({ ...row, separator: ':', stripe: i % 2 === 0 }));
     this.levels.refresh(piece);
     this.rolls.refresh(piece);
     this.showHeld();

@@ -85,5 +85,5 @@ const gradeOf = ({ code }: TackleAttr): number => FishingRerollAttrTable.get(cod
 const rowsOf = (attrs: readonly TackleAttr[] = []): FishingAttrRow[] =>
   attrs.map(({ code, kind, value }) => {
     const valueColor = QualityColor[FishingRerollAttrTable.get(code)?.colourGrade ?? 0];
-    return { kind, value, separator: '：', toFixed: 2, valueColor };
+    return { kind, value, separator: ':', toFixed: 2, valueColor };
   });

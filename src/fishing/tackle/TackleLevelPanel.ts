@@ -59,7 +59,7 @@ export class TackleLevelPanel extends NodePanel {
 
   private showTask(): void {
     const { task } = this;
-    this.taskLabel.string = task ? `${task.config.desc}：` : '';
+    this.taskLabel.string = task ? `${task.config.desc}:` : '';
     this.progressLabel.string = task && !task.isDone ? `${task.key}/${task.target}` : '';
     this.doneMark.active = task?.isDone ?? false;
     this.taskHint.active = task !== undefined && !task.isDone;
