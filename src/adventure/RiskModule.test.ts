@@ -28,6 +28,7 @@ import { RiskMsg, StageInfo } from './RiskMsg';
 import { RiskProxy } from './RiskProxy';
 import { RiskStageTable } from './RiskStageTable';
 import { fillStages } from './testing';
+import '../treasure/magic/index'; // the fifth stage rewards with a weapon
 import './index';
 
 const stageInfo = (fields: Parameters<typeof ProtoCodec.create<typeof StageInfo>>[1] = {}) =>

@@ -4,6 +4,7 @@ import { Deed, onDeed } from '../../../world/game/deeds';
 import { PlayerRole } from '../../../world/game/role';
 import type { Client } from '../../../world/game/server/Client';
 import type { Player } from '../../../world/game/server/Player';
+import { give } from '../../../world/game/things';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -18,6 +19,7 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { noteRequests } from '../../net/session/testing';
 import { RoleModule } from '../../player/RoleModule';
 import { enterGame, nextDay } from '../../testing';
+import { MagicModule } from '../../treasure/magic/MagicModule';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { BagModule } from '../BagModule';
@@ -70,6 +72,16 @@ test('what is bought is paid for, given and counted', () => {
   expect([role.currencies[0], player.get(Bag).count(PILL)]).toEqual([diamonds! - 14, pills + 7]);
   expect([BagModule.Ins.itemCount(PILL), shops.getBoughtNum(PILL_GOODS, 1)]).toEqual([pills + 7, 7]);
   expect(deeds).toEqual([[Deed.GoodsBought, 7]]);
+});
+
+test('new players can buy a divine weapon and the scroll of a celestial book', () => {
+  const [SPEAR, SCROLL] = [110000102, 30000501];
+  const scrolls = BagModule.Ins.itemCount(SCROLL);
+  give(player, [[1, 3, 60]]);
+  shops.buy(Mystery, 35021, 1, 21);
+  shops.buy(ShopType.TimeSpace, 10008, 1, 8);
+  UIMgr.Ins.close('RewardPopup');
+  expect([MagicModule.Ins.getWeaponCount(SPEAR), BagModule.Ins.itemCount(SCROLL)]).toEqual([1, scrolls + 1]);
 });
 
 /** From now on the world's answers are on their way until they are let through. */

@@ -23,6 +23,7 @@ import { levelOfExp, starRow } from './bookRules';
 import { type Attrs, CelestialBookLevelTable, CelestialBookTable } from './bookTables';
 import { type OwnedBook, ownBook } from './CelestialBookEntity';
 import { CelestialBookModule } from './CelestialBookModule';
+import { CelestialBookModuleEventType } from './CelestialBookModuleEventType';
 import { CelestialBookProxy } from './CelestialBookProxy';
 import { sampleBooks } from './sampleBooks';
 
@@ -48,20 +49,28 @@ export class CelestialBookInfoPopup extends PopupView<Args> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   protected override onShow(): void {
-    const { book } = this.args;
+    this.listen(CelestialBookModule.Ins, CelestialBookModuleEventType.BooksChanged, () => this.refresh());
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.growBtn, TouchEventType.Click, () => {
-      UIMgr.Ins.open('CelestialBookView', ViewLayerType.Window, { selectCode: book.code });
+      UIMgr.Ins.open('CelestialBookView', ViewLayerType.Window, { selectCode: this.args.book.code });
       this.close();
     });
     this.listen(this.takeOffBtn, TouchEventType.Click, () => {
-      CelestialBookProxy.Ins.wearBook({ code: 0, heroUuid: book.heroUuid });
+      CelestialBookProxy.Ins.wearBook({ code: 0, heroUuid: this.owned.book.heroUuid });
       this.close();
     });
   }
 
+  /** The player's own as it is by now. */
+  private get owned(): OwnedBook {
+    const { args } = this;
+    const book = args.canChange && CelestialBookModule.Ins.getBook(args.book.code);
+    return book ? ownBook(book) : args;
+  }
+
   override refresh(): void {
-    const { book, bookExp, hero, canChange = false } = this.args;
+    const { canChange = false } = this.args;
+    const { book, bookExp, hero } = this.owned;
     const { code, starLv, heroUuid } = book;
     const { name = '', desc = '', quality = 0 } = CelestialBookTable.get(code) ?? {};
     this.icon.data = { kind: EntityType.CelestialBook, code };
@@ -79,6 +88,7 @@ export class CelestialBookInfoPopup extends PopupView<Args> {
     }));
     for (const { node, items } of [this.shared, this.stars, this.skills]) node.parent!.active = items.length > 0;
     this.buttons.active = canChange;
+    this.takeOffBtn.node.active = heroUuid !== '';
     showDot(this.growBtn, canChange && CelestialBookModule.Ins.bookDot(book));
   }
 }

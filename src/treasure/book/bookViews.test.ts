@@ -194,6 +194,14 @@ test('what a hero studies is put down where the player looks at it', () => {
   expect(UIMgr.Ins.getView(CelestialBookSelectView)!.args).toBe(hero);
 });
 
+test('a book that has got another reader meanwhile is put down by that one', () => {
+  openPlace(heroGear.get(GearSlotKind.Horse)!.place!, placed(0));
+  clock.advance(1);
+  CelestialBookProxy.Ins.wearBook({ code: STUDIED, heroUuid: placed(1) });
+  tap(UIMgr.Ins.getView(CelestialBookInfoPopup)!.g('takeOffBtn'));
+  expect(readerOf(STUDIED)).toBe(-1);
+});
+
 test('somebody else’s book is shown as far as they have come, and nobody can change it', () => {
   const view = openView(HeroInfoPopup, { roleId: neighbours[11], pos: 1 });
   tap(view.c('tabbar', TabBar).items[1]!.node);

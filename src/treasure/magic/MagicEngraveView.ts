@@ -68,7 +68,9 @@ export class MagicEngraveView extends View<{ magicInfo: Magical }> {
   protected override onShow(): void {
     this.listen(MagicModule.Ins, MagicModuleEventType.WeaponsChanged, () => this.refresh());
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
-    this.listen(this.engraveBtn, TouchEventType.Click, () => askWhenSettled(() => this.engrave()));
+    this.listen(this.engraveBtn, TouchEventType.Click, () => {
+      if (!MagicProxy.Ins.awaits('engrave')) askWhenSettled(() => this.engrave());
+    });
   }
 
   override refresh(): void {
@@ -184,8 +186,6 @@ export class MagicEngraveView extends View<{ magicInfo: Magical }> {
   private onEngraved({ uuid, pos }: { uuid: string; pos: number }): void {
     toast.show('刻铭成功');
     if (!this.isShown || this.weapon.uuid !== uuid) return;
-    this.chosen = 0;
-    this.refresh();
     this.entryList.itemComponentAt(this.order.indexOf(pos))?.shine();
   }
 }

@@ -6,6 +6,7 @@ import { FeatureId } from '../../data/FeatureId';
 import type { Magical } from '../../net/records/Magical';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
+import { askWhenSettled } from '../../ui/view/askWhenSettled';
 import { PopupView } from '../../ui/view/PopupView';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { sampleArgs } from '../../ui/view/samples';
@@ -54,7 +55,7 @@ export class MagicGrowthView extends PopupView<Args> {
   protected override onShow(): void {
     this.listen(MagicModule.Ins, MagicModuleEventType.WeaponsChanged, this.onWeaponsChanged);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    this.listen(this.resetBtn, TouchEventType.Click, this.reset);
+    this.listen(this.resetBtn, TouchEventType.Click, () => askWhenSettled(() => this.reset()));
     this.listen(this.helpBtn, TouchEventType.Click, () => {
       UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.Magical });
     });

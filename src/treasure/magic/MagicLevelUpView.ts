@@ -121,7 +121,7 @@ export class MagicLevelUpView extends View<{ magicInfo: Magical }> {
 
   /** What was chosen is on its way, or the bar tells what it has brought. */
   private get isBusy(): boolean {
-    return this.isFilling || MagicProxy.Ins.isLevelling;
+    return this.isFilling || MagicProxy.Ins.awaits('levelUp');
   }
 
   private readonly choose = (material: Magical, delta: 1 | -1): void => {

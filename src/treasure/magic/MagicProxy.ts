@@ -94,9 +94,9 @@ export class MagicProxy extends ServerProxy<typeof MagicMsg> {
     });
   }
 
-  /** Until the answer is there, the materials are still listed. */
-  get isLevelling(): boolean {
-    return NetSession.Ins.findPending(MagicMsg.id, MagicMsg.commands.levelUp.out.cmd) !== undefined;
+  /** Until the answer is there, the materials are still listed, and a second tap means the first one's step. */
+  awaits(command: 'levelUp' | 'starUp' | 'engrave'): boolean {
+    return NetSession.Ins.findPending(MagicMsg.id, MagicMsg.commands[command].out.cmd) !== undefined;
   }
 
   requestInfo(): void {

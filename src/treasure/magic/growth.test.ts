@@ -164,6 +164,19 @@ test('the four entries get a star one after the other, and then the weapon has i
   expect(weapons().getWeaponCount(110000011)).toBe(2);
 });
 
+test('a second tap on the same star is none; who has gone on by then is told, but sees no fireworks', () => {
+  const celebrate = vi.spyOn(EffectTipMgr, 'show');
+  const view = openView(MagicStarView, { magicInfo: weapon });
+  for (let step = 0; step < 4; step++) {
+    chooseMaterials(view, 0);
+    line.delay = 1.5;
+    for (let i = 0; i < 2; i++) tapOn(view, 'starBtn', 0.7);
+    if (step === 3) openView(MagicGrowthView, { magicInfo: weapon });
+    clock.advance(2);
+  }
+  expect([told, celebrate.mock.calls]).toEqual([['进阶成功', '进阶成功', '进阶成功', '升星成功'], []]);
+});
+
 test('a weapon with all its stars sends nothing', () => {
   const magicInfo = weapons().wearable.find(({ star }) => star === 5)!;
   const view = openView(MagicStarView, { magicInfo });
@@ -213,6 +226,29 @@ test('the player chooses the entry, and is asked before a skill is lost', () => 
   tapOn(view, 'engraveBtn');
   answer('confirmBtn');
   expect([engraved(), told]).toEqual([[601, 602, 603, 605], ['刻铭成功']]);
+});
+
+test('what the player chooses for another stone outlasts the answer about the first one', () => {
+  const [ATTACK, LIFE] = [605, 606];
+  giveTraits(601, 602, 603, 604);
+  const view = openView(MagicEngraveView, { magicInfo: weapon });
+  const choose = (stone: number, row: number) => {
+    view['selectStone'](stone);
+    clock.advance(0.5);
+    tap(view['entryList'].itemComponentAt(row)!.node);
+    clock.advance(0.5);
+  };
+  choose(ATTACK_STONE, 0);
+  tapOn(view, 'engraveBtn');
+  line.delay = 4;
+  answer('confirmBtn');
+  choose(ATTACK_STONE + 1, 2);
+  clock.advance(4);
+  expect(engraved()).toEqual([ATTACK, 602, 603, 604]);
+  tapOn(view, 'engraveBtn');
+  answer('confirmBtn');
+  clock.advance(4);
+  expect(engraved()).toEqual([ATTACK, 602, LIFE, 604]);
 });
 
 // ---------------------------------------------------------------- the window
