@@ -3,6 +3,7 @@ import { attrsOfRune } from '../../../equip/rune/attrsOfRune';
 import { byLevel, RuneChoicePopup } from '../../../equip/rune/RuneChoicePopup';
 import { RuneModule } from '../../../equip/rune/RuneModule';
 import type { RuneChoice } from '../../../equip/rune/RuneShowItem';
+import { RuneType } from '../../../equip/rune/RuneType';
 import type { Rune } from '../../../net/records/Rune';
 import { sampleArgs } from '../../../ui/view/samples';
 import { LineupModule } from './LineupModule';
@@ -23,6 +24,7 @@ interface LineupRuneArgs {
 export class LineupRunePopup extends RuneChoicePopup<LineupRuneArgs> {
   protected override onShow(): void {
     super.onShow();
+    this.listen(RuneModule.Ins, RuneType.Update, this.updateList);
     this.listen(LineupModule.Ins, LineupModuleEventType.LineupChanged, this.updateList);
     this.listen(LineupModule.Ins, LineupModuleEventType.LineupRunePicked, () => this.close());
   }
