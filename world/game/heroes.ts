@@ -173,6 +173,7 @@ export class Heroes {
       fightCap: powerOf(attrs),
       skills: [
         ...skillsOf(grown),
+        ...hero.talents,
         ...player.get(Weapons).skillsOf(hero.uuid),
         ...player.get(Treasures).skillsOf(hero),
         ...player.get(CelestialBooks).skillsOf(hero.uuid),

@@ -98,6 +98,7 @@ test('a breakthrough multiplies what the hero has, and opens a realm of talents'
   tapOn('right0');
   tapOn('okBtn', 3);
   expect([hero().talents, hasDot(RedDotKey.HeroSoulCast)]).toEqual([[104], false]);
+  expect(hero().skills).toContainEqual(expect.objectContaining({ code: 104 }));
 });
 
 test('behind the last realm the hero is complete, and the player chooses another one at once', () => {
