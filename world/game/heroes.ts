@@ -18,6 +18,7 @@ import { Equipment } from './equip';
 import { SoulFishing } from './fishing';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
+import { Lineups } from './lineups';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
@@ -223,6 +224,7 @@ export class Heroes {
   onGrown(hero: KeptHero): void {
     const partner = this.find(hero.boundHeroUuid);
     if (partner && isVoid(partner)) this.tellOf(partner);
+    this.player.get(Lineups).onHeroesChanged();
     this.tellOfPower();
   }
 

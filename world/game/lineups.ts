@@ -44,6 +44,8 @@ type Gear = keyof ReturnType<typeof gearOf>;
 export class Lineups {
   private readonly teams = new Map<number, { teamName: string; slots: Slots }>();
   readonly teamOfFunc = new Map<number, number>();
+  /** By the uuid that a thing had before it came to lie in a stack, or left one. */
+  private readonly newUuids = new Map<string, string>();
 
   constructor(private readonly player: Player) {
     for (const table of [RuneTable, RuneSlotTable, EssenceGearTable, ToyTable, ToyExtTable]) filled<object>(table);
@@ -59,6 +61,21 @@ export class Lineups {
 
   keep(teamId: number, changes: { teamName?: string; slots?: Slots }): void {
     this.teams.set(teamId, { teamName: '', slots: [], ...this.teams.get(teamId), ...changes });
+  }
+
+  /** Heroes have grown or wear something else, and so do their copies. */
+  onHeroesChanged(): void {
+    if (this.teams.size) this.player.push(LineupMsg, 'lineupsPush', { teams: this.records });
+  }
+
+  /** Whoever wears a copy of the thing goes on wearing it. */
+  onRenamed(uuid: string, newUuid: string): void {
+    this.newUuids.set(uuid, newUuid);
+  }
+
+  private currentUuid(uuid: string): string {
+    const newUuid = this.newUuids.get(uuid);
+    return newUuid ? this.currentUuid(newUuid) : uuid;
   }
 
   /** All that the player owns, whoever wears it. */
@@ -144,7 +161,8 @@ export class Lineups {
     const { owned } = this;
     const heroUuid = `${teamId}:${slot.heroUuid}`;
     const copies = <Thing extends object>(things: ReadonlyMap<string, Thing>, refs: readonly Ref[]) =>
-      refs.flatMap(({ uuid: sourceUuid, pos }) => {
+      refs.flatMap(({ uuid, pos }) => {
+        const sourceUuid = this.currentUuid(uuid);
         const thing = things.get(sourceUuid);
         return thing ? { ...thing, uuid: `${heroUuid}:${sourceUuid}:${pos}`, num: 1, heroUuid, sourceUuid, pos } : [];
       });

@@ -10,6 +10,7 @@ import { type Attr, ToyExtTable, ToyListTable, ToySoulLevelTable, ToyTable } fro
 import { now } from '../clock';
 import { filled } from '../tables/filled';
 import { Heroes, type KeptHero, kindOf } from './heroes';
+import { Lineups } from './lineups';
 import type { Player } from './server/Player';
 import { attrsIn, newAttr, type RandomAttr, type RandomAttrs, rolledAttr } from './treasureAttrs';
 
@@ -132,6 +133,7 @@ export class Treasures {
     }
     stack.num++;
     single.num = 0;
+    this.player.get(Lineups).onRenamed(single.uuid, stack.uuid);
     return stack;
   }
 

@@ -16,6 +16,7 @@ import { filled, settingOf } from '../tables/filled';
 import { Adventure } from './adventure';
 import { scraps } from './decompose';
 import { Heroes } from './heroes';
+import { Lineups } from './lineups';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give, joined, keeps } from './things';
@@ -120,6 +121,7 @@ export class Runes {
     this.take([{ uuid, num: 1 }]);
     const worn = { ...stack, uuid: randomUUID(), num: 1, heroUuid, pos };
     this.stacks.push(worn);
+    if (!stack.num) this.player.get(Lineups).onRenamed(uuid, worn.uuid);
     return [...changed.filter(each => each !== stack), stack, worn];
   }
 
@@ -137,6 +139,7 @@ export class Runes {
     this.stacks = this.stacks.filter(stack => !worn.includes(stack));
     return worn.flatMap(stack => {
       const free = this.add(stack.code, 1, stack.extraAttrs);
+      this.player.get(Lineups).onRenamed(stack.uuid, free.uuid);
       return [Object.assign(stack, { num: 0, heroUuid: '', pos: 0 }), free];
     });
   }

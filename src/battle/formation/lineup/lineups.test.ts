@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Heroes } from '../../../../world/game/heroes';
 import { lineups as service } from '../../../../world/game/lineups';
 import { Treasures } from '../../../../world/game/ownTreasures';
 import type { Player } from '../../../../world/game/server/Player';
@@ -7,6 +8,7 @@ import type { State } from '../../../../world/states/states';
 import { veteran } from '../../../../world/states/veteran';
 import { clock } from '../../../engine/headless/drivers';
 import { RuneModule } from '../../../equip/rune/RuneModule';
+import { RuneProxy } from '../../../equip/rune/RuneProxy';
 import { RuneSlotTable, RuneTable } from '../../../equip/rune/runeTables';
 import { HeroModule } from '../../../hero/HeroModule';
 import { RoleModule } from '../../../player/RoleModule';
@@ -24,6 +26,9 @@ let heroes: string[];
 
 const lineups = () => LineupModule.Ins;
 const vases = () => ToyModule.Ins.allToys.find(({ code, heroUuid }) => code === VASE && !heroUuid)!;
+/** For the first slot. */
+const freeRune = () =>
+  RuneModule.Ins.allRunes.find(({ code }) => RuneTable.get(code)!.kind === RuneSlotTable.get(1)!.kind)!;
 const save = () => vi.spyOn(service.handlers as Record<string, () => object>, 'saveLineup');
 
 function begin(state?: State): Player {
@@ -58,7 +63,7 @@ test('changes that follow each other quickly all count, and one that changes not
   begin(veteran);
   const saved = save();
   const [hero = '', other = ''] = heroes;
-  const rune = RuneModule.Ins.allRunes.find(({ code }) => RuneTable.get(code)!.kind === RuneSlotTable.get(1)!.kind)!;
+  const rune = freeRune();
   line.delay = 0.6;
   lineups().setSlotToy(TEAM, hero, vases().uuid);
   lineups().setSlotToy(TEAM, other, vases().uuid);
@@ -100,4 +105,25 @@ test('who takes a place in a line-up also takes the levels and the gear there', 
   expect(standing()).toEqual(['2 白芷 18', '3 寒江 16', '4 无相 15', '5 青蝉 20 vase']);
   source.onPut(guest, snapshot); // stands there already
   expect([standing().length, HeroModule.Ins.posMap().size]).toEqual([4, 4]);
+});
+
+test('heroes of a line-up grow with those of the main team, but go on wearing what these take off', () => {
+  const own = begin(veteran).get(Heroes);
+  const [hero = ''] = heroes;
+  const rune = freeRune();
+  ToyProxy.Ins.wear(vases(), hero);
+  RuneProxy.Ins.wear({ uuid: rune.uuid, heroUuid: hero, pos: 1 });
+  new LineupTeamAdapter(TEAM).fill();
+  const state = () => [
+    ToyModule.Ins.getToy(lineups().toyOfSlot(TEAM, hero))?.code,
+    RuneModule.Ins.getRune(lineups().runesOfSlot(TEAM, hero)[1] ?? '')?.code,
+    lineups().lineupHeroOf(TEAM, hero)!.level,
+  ];
+  const { level } = own.find(hero)!;
+  expect(state()).toEqual([VASE, rune.code, level]);
+  ToyProxy.Ins.takeOff(ToyModule.Ins.getToyOfHero(hero)!);
+  RuneProxy.Ins.takeOff({ uuid: '', heroUuid: hero, pos: 0 });
+  own.find(hero)!.level++;
+  own.onGrown(own.find(hero)!);
+  expect(state()).toEqual([VASE, rune.code, level + 1]);
 });
