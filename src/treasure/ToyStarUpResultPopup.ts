@@ -35,7 +35,7 @@ export class ToyStarUpResultPopup extends HeroSuccessPopup<{ toyInfo: ToyRecord 
     this.heroName.string = next.name;
     this.heroName.node.color = Color.fromHex(QualityNameColor[next.quality] ?? '#ffffff');
     this.stars.setData(next.stars);
-    this.rises.items = starRises(row, next);
+    this.rises.items = [{ name: '星级', before: `${row.stars}`, after: `${next.stars}` }, ...starRises(row, next)];
     const [oldSkill, newSkill] = changedSkill(row, next);
     this.skills.active = newSkill !== undefined;
     this.oldSkill.data = { code: oldSkill };

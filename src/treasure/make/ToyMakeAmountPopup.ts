@@ -1,4 +1,5 @@
 import { BagModule } from '../../bag/BagModule';
+import { BagModuleEventType } from '../../bag/BagModuleEventType';
 import { ShopModule } from '../../bag/shop/ShopModule';
 import { ShopModuleEventType } from '../../bag/shop/ShopModuleEventType';
 import { ShopType } from '../../bag/shop/ShopType';
@@ -78,6 +79,7 @@ export class ToyMakeAmountPopup extends PopupView<Args> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
     this.listen(ShopModule.Ins, ShopModuleEventType.GoodsUpdated, () => this.refresh());
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
     this.listen(ToyMakeModule.Ins, ToyMakeModuleEventType.MakeDone, this.close);
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.close);
   }
