@@ -30,6 +30,9 @@ const areDifferent = (values: readonly unknown[]) => new Set(values).size === va
 const pairs = (attrs: Readonly<Record<number, number>>) =>
   Object.entries(attrs).map(([id, value]): Attr => [Number(id), value]);
 
+/** The same for things that differ only in where they are. */
+const sortOf = (thing: object) => JSON.stringify({ ...thing, uuid: '', num: 0, heroUuid: '', pos: 0 });
+
 const placeless = (uuids: readonly string[] = []): Ref[] => uuids.map(uuid => ({ uuid, pos: 0 }));
 /** What the hero shall wear there, by the fields of the line-up's record. */
 const gearOf = ({ heroArtifactUuids, magicalUuids, runeUuidInfos, fishUuidInfos }: LineupSlotInfo) => ({
@@ -107,12 +110,20 @@ export class Lineups {
     );
   }
 
-  /** As many as the heroes shall wear. */
+  /** As many as the heroes shall wear, whether they lie in a stack or the main team wears them. */
   private hasAll(slots: Slots): boolean {
     const { owned } = this;
     return (Object.keys(owned) as Gear[]).every(gear => {
-      const uuids = slots.flatMap(slot => gearOf(slot)[gear].map(({ uuid }) => uuid));
-      return uuids.every(uuid => (owned[gear].get(uuid)?.num ?? 0) >= uuids.filter(each => each === uuid).length);
+      const left = new Map<string, number>();
+      for (const thing of owned[gear].values()) left.set(sortOf(thing), (left.get(sortOf(thing)) ?? 0) + thing.num);
+      return slots.every(slot =>
+        gearOf(slot)[gear].every(({ uuid }) => {
+          const thing = owned[gear].get(uuid);
+          const num = thing ? left.get(sortOf(thing))! : 0;
+          if (thing) left.set(sortOf(thing), num - 1);
+          return num > 0;
+        }),
+      );
     });
   }
 

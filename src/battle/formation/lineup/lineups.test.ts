@@ -17,6 +17,7 @@ import { ToyModule } from '../../../treasure/ToyModule';
 import { ToyProxy } from '../../../treasure/ToyProxy';
 import { LineupModule } from './LineupModule';
 import { LineupTeamAdapter } from './LineupTeamAdapter';
+import { oneOfEach } from './oneOfEach';
 
 const VASE = 90000101;
 const TEAM = 1;
@@ -126,4 +127,23 @@ test('heroes of a line-up grow with those of the main team, but go on wearing wh
   own.find(hero)!.level++;
   own.onGrown(own.find(hero)!);
   expect(state()).toEqual([VASE, rune.code, level + 1]);
+});
+
+test('a line-up can be changed while the main team wears some of the things that it has, too', () => {
+  const own = begin().get(Treasures);
+  const [first = '', second = '', third = ''] = heroes;
+  own.add(VASE, 2);
+  ToyProxy.Ins.requestList();
+  for (const hero of [first, second]) lineups().setSlotToy(TEAM, hero, vases().uuid);
+  ToyProxy.Ins.wear(vases(), third);
+  lineups().setSlotToy(TEAM, third, vases().uuid); // there are only two
+  new LineupTeamAdapter(TEAM).onRemove(third);
+  const worn = [...lineups().posMap(TEAM).keys()].map(uuid => lineups().toyOfSlot(TEAM, uuid) && VASE);
+  expect(worn).toEqual([VASE, VASE, '']);
+  const free = oneOfEach(
+    ToyModule.Ins.allToys,
+    ({ code }) => `${code}`,
+    ({ uuid }) => lineups().freeToyCount(TEAM, uuid),
+  );
+  expect(free).toEqual([]);
 });

@@ -1,4 +1,4 @@
-/** One of each sort, with how many there are in all stacks. */
+/** One of each sort, with how many there are in all stacks. A stack may lack some, which the others then make up for. */
 export function oneOfEach<Thing>(
   things: readonly Thing[],
   sortOf: (thing: Thing) => string,
@@ -8,7 +8,7 @@ export function oneOfEach<Thing>(
   for (const thing of things) {
     const num = numOf(thing);
     const [first, sum] = sorts.get(sortOf(thing)) ?? [thing, 0];
-    if (num > 0) sorts.set(sortOf(thing), [first, sum + num]);
+    sorts.set(sortOf(thing), [sum > 0 ? first : thing, sum + num]);
   }
-  return [...sorts.values()];
+  return [...sorts.values()].filter(([, num]) => num > 0);
 }
