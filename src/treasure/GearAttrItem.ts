@@ -12,10 +12,15 @@ export interface GearAttrRow extends AttrRow {
 @RegisterClass('GearAttrItem')
 export class GearAttrItem extends HeroAttrItemComponent {
   @field descLabel!: Label;
+  /** Of an attribute's name. A skill's name has the line to itself. */
+  private nameWidth = 0;
 
   override onRefresh(): void {
     super.onRefresh();
     const { desc = '' } = this.data as GearAttrRow;
+    const name = this.nameLabel!.node;
+    this.nameWidth ||= name.width;
+    name.width = desc ? this.node.width / 2 - name.x : this.nameWidth;
     this.descLabel.string = desc;
     this.descLabel.node.active = desc !== '';
   }

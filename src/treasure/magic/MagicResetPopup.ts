@@ -12,12 +12,14 @@ import { MagicProxy } from './MagicProxy';
 @RegisterClass('MagicResetPopup')
 export class MagicResetPopup extends PopupView<{ uuid: string }> {
   private readonly returned = this.c('returned', ScrollListView<ItemIcon>);
+  private readonly nothing = this.g('nothing');
   private readonly confirmBtn = this.c('confirmBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   override refresh(): void {
     const { args } = this;
     this.returned.items = [];
+    this.nothing.active = false; // until the server says so
     const onAnswer = ({ refundPreview }: { refundPreview?: EntityList }) => {
       if (this.args === args) this.returned.items = refundPreview?.entities ?? [];
     };
