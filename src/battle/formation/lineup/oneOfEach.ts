@@ -1,4 +1,4 @@
-/** One of each sort, with how many there are in all stacks. A stack may lack some, which the others then make up for. */
+/** One of each sort, with how many there are in all stacks. What one stack lacks the others make up for. */
 export function oneOfEach<Thing>(
   things: readonly Thing[],
   sortOf: (thing: Thing) => string,
