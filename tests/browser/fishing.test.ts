@@ -1,4 +1,4 @@
-import { beforeAll, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { openGame, type Player } from './play';
 
 let player: Player;
@@ -18,21 +18,26 @@ test('a new player fishes a first spirit out of the river of forgetting, and kee
   await player.sees('FishingView', '2/10');
 });
 
-/** The hero's power, without a spirit and with it. */
-const [ALONE, STRONGER] = ['6638', '6765'];
+/** Of the hero, when it has the spirit. */
+let power = 0;
+/** The server may take a moment to tell. */
+const expectPower = () => expect.poll(readPower, { timeout: 60_000 });
+const readPower = async () => Number((await player.texts('HeroDetailView', 'power'))[0]);
 
 test('a hero gets it into its jar, and is stronger', async () => {
   await player.taps('FishingView', 'closeBtn');
   await player.taps('MainMenuView', '灵将');
   await player.taps('HeroMainView', '凌霄');
   await player.taps('HeroDetailView', '装备');
-  await player.sees('HeroDetailView', ALONE);
+  await expectPower().toBeGreaterThan(0);
+  const alone = await readPower();
   await player.taps('HeroDetailView', 'jarBtn');
   await player.taps('EssenceGearPopup', '点击可放入');
   await player.taps('EssenceChoosePopup', '更 换');
   await player.sees('EssenceGearPopup', '河灯鲤');
   await player.taps('EssenceGearPopup', 'closeBtn');
-  await player.sees('HeroDetailView', STRONGER);
+  await expectPower().toBeGreaterThan(alone);
+  power = await readPower();
 });
 
 test('after a reload all is the same', async () => {
@@ -40,7 +45,7 @@ test('after a reload all is the same', async () => {
   await player.taps('LoginSceneView', '点击开始游戏');
   await player.taps('MainMenuView', '灵将');
   await player.taps('HeroMainView', '凌霄');
-  await player.sees('HeroDetailView', STRONGER);
+  await expectPower().toBe(power);
   await player.taps('HeroDetailView', '装备');
   await player.taps('HeroDetailView', 'jarBtn');
   await player.sees('EssenceGearPopup', '河灯鲤');

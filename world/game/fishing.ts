@@ -206,7 +206,7 @@ function tellOfHeroes(player: Player): void {
   heroes.onGrown(heroes.all[0]!);
 }
 
-/** For testers: so many casts at once. What has no room is sold. */
+/** So many casts at once. What has no room is sold. */
 export function castQuickly(player: Player, num: number) {
   const own = player.get(SoulFishing);
   const rewards = Array.from({ length: num }, () => {

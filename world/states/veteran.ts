@@ -4,6 +4,7 @@ import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { CelestialBooks } from '../game/celestialBooks';
 import { Equipment } from '../game/equip';
+import { castQuickly } from '../game/fishing';
 import { PlayerFrames } from '../game/frames';
 import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
@@ -69,6 +70,7 @@ export const veteran: State = player => {
     ...[1, 2, 3, 4, 5].map((talisman): Thing => [3, 34200000 + talisman, 99]),
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);
+  castQuickly(player, 30);
   dress(player);
   takeTheLead(player);
   player.get(PlayerTasks).settle();
