@@ -10,6 +10,7 @@ import { LoginFlowEventType } from './config/LoginFlowEventType';
 import { AgentMgr } from './login/AgentMgr';
 import { LoginFlow } from './login/LoginFlow';
 import { pass, startGame } from './login/testing';
+import '../features';
 
 let world: Awaited<ReturnType<typeof startWorld>>;
 beforeAll(async () => {
