@@ -1,8 +1,11 @@
 import type { WebSocket } from 'ws';
-import { now } from '../../clock';
+import { clock, now } from '../../clock';
 import { answerTo } from './answers';
 import { type Message, readRequest, writeAnswer } from './frames';
 import { enrolled, Player } from './Player';
+
+/** Seconds from each answer's way out to its arrival; 0 has it there at once, `Infinity` loses it. */
+export const line = { delay: 0 };
 
 /** One connection. */
 export class Client {
@@ -39,7 +42,10 @@ export class Client {
   }
 
   send(message: Message): void {
-    for (const frame of writeAnswer(message)) this.socket.send(frame);
+    for (const frame of writeAnswer(message)) {
+      if (!line.delay) this.socket.send(frame);
+      else if (line.delay < Infinity) clock.later(line.delay * 1000, () => this.socket.send(frame));
+    }
   }
 
   close(): void {
