@@ -6,6 +6,7 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { EntityType } from '../../data/EntityType';
 import type { SEntity } from '../../net/records/SEntity';
+import { NetSession } from '../../net/session/NetSession';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { PopupView } from '../../ui/view/PopupView';
@@ -71,7 +72,8 @@ export class RuneAllReSolveView extends PopupView {
     this.empty.active = isEmpty;
     this.gainsField.active = !isEmpty;
     this.gains.things = [];
-    if (!isEmpty && this.isShown) DecomposeProxy.Ins.preview(request);
+    // those that are being taken apart are gone by then, and this window with them
+    if (!isEmpty) NetSession.Ins.whenSettled(() => this.isShown && DecomposeProxy.Ins.preview(request));
   }
 
   private decompose(): void {

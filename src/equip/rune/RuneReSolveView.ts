@@ -10,6 +10,7 @@ import { Quality } from '../../data/Quality';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { ItemEntity } from '../../net/entity/ItemEntity';
 import type { SEntity } from '../../net/records/SEntity';
+import { NetSession } from '../../net/session/NetSession';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
@@ -70,9 +71,9 @@ export class RuneReSolveView extends PopupView<ItemEntity> {
     return { kind: EntityType.Rune, runeUuids: [{ uuid: this.args.uuid, num: this.stepper.num }] };
   }
 
-  /** Asks what they would bring, when somebody hears the answer. */
+  /** Asks what they would bring, when somebody hears the answer and the runes are still there. */
   private preview(): void {
-    if (this.isShown) DecomposeProxy.Ins.preview(this.request);
+    NetSession.Ins.whenSettled(() => this.isShown && DecomposeProxy.Ins.preview(this.request));
   }
 }
 

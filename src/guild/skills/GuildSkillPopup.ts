@@ -213,11 +213,14 @@ export class GuildSkillPopup extends GuildPopupBase {
 
   private askReset(): void {
     const { heroClass: classId } = this;
+    const price = resetRow()?.costs;
     UIMgr.Ins.open('CostConfirmPopup', ViewLayerType.Window, {
       tip: `重置后返还${HeroJobInfo[classId]!.name}道法消耗的全部材料，确定重置吗？`,
-      cost: resetRow()?.costs?.entites.first() ?? undefined,
+      cost: price?.entites.first() ?? undefined,
       gainItems: refundOf(classId),
-      confirmCallback: () => GuildSkillProxy.Ins.resetSkills({ classId }),
+      confirmCallback() {
+        if (price?.checkCost(true) !== false) GuildSkillProxy.Ins.resetSkills({ classId });
+      },
     });
   }
 }
