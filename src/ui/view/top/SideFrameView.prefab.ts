@@ -1,4 +1,5 @@
 import { SpriteFrame } from '../../../engine/assets/SpriteFrame';
+import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { Sprite } from '../../../engine/components/Sprite';
 import { asset, comp, node } from '../../../engine/prefab';
 import { fill } from '../../prefabs/layouts';
@@ -21,6 +22,7 @@ const edge = (name: string, side: 1 | -1) =>
     { at: [side * GAME_EDGE, 0], size: [48, 1280], anchor: [1, 0.5], scale: [-side, 1] },
     plate('ui/common/side_edge'),
     fill({ top: 0, bottom: 0 }),
+    node('beyond', { size: [2048, 1280], anchor: [1, 0.5] }, comp(InputBlocker)),
   );
 
 export default node(

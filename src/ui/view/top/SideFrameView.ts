@@ -5,7 +5,7 @@ import { engine } from '../../../engine/Engine';
 import { EmbeddedView } from '../EmbeddedView';
 import { UIMgr } from '../UIMgr';
 
-/** The land on both sides of the game, where the screen is wider. It also covers what would reach out of the game. */
+/** The land on both sides of the game, where the screen is wider. It also covers what reaches out of the game, for touches, too. */
 @RegisterClass('SideFrameView')
 export class SideFrameView extends EmbeddedView {
   override blockInput = false;

@@ -70,6 +70,26 @@ test('whatever the screen becomes, everything beside the game is covered, and no
   }
 });
 
+test('what is folded away beside the game can’t be touched there', () => {
+  const ui = startUI();
+  engine.setDesignSize(720, 1280, 'whole');
+  engine.resize(2560, 1280);
+  const button = new Node('folded');
+  button.setSize(80, 80);
+  let taps = 0;
+  button.on('touch-end', () => taps++);
+  ui.getLayerNode(ViewLayerType.Screen)!.addChild(button);
+  ui.open(SideFrameView, ViewLayerType.Top);
+  clock.advance(1);
+  const counts = [-900, -400, -300, 300, 400, 900].map(x => {
+    button.x = x;
+    taps = 0;
+    tap(button);
+    return taps;
+  });
+  expect(counts).toEqual([0, 0, 1, 1, 0, 0]);
+});
+
 test.each(viewNames(import.meta.glob('./*View.ts', { eager: true })))('%s leaves nothing behind', name => {
   expect(troublesOf(name)).toEqual([]);
 });
