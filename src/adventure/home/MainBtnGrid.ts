@@ -2,6 +2,7 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
 import type { Node } from '../../engine/Node';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { BTN_TYPE } from './BTN_ID';
 import { gridLook } from './gridLook';
@@ -50,6 +51,7 @@ export class MainBtnGrid {
   }
 
   private toggle(): void {
+    DoubleTap.Ins.noteNews(); // another button stands there now
     this.isFolded = !this.isFolded;
     // Their countdowns have stood still.
     if (!this.isFolded) for (const button of this.others) button.refresh();

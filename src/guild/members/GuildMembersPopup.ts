@@ -14,6 +14,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -163,6 +164,7 @@ export class GuildMembersPopup extends GuildPopupBase {
   }
 
   private showMenu(isOpen: boolean): void {
+    DoubleTap.Ins.noteNews(); // else a double tap would close it again
     this.menu.node.active = isOpen;
     this.menuMask.node.active = isOpen;
   }

@@ -3,6 +3,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import type { EditBox } from '../../engine/components/EditBox';
 import { field } from '../../engine/fields';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { ChatModuleEventType } from './ChatEnum';
 import { ChatModule } from './ChatModule';
 
@@ -14,6 +15,7 @@ export class EmojiPicker extends BaseComponent {
   @field count = 20;
 
   toggle(): void {
+    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
     this.node.active = !this.node.active;
   }
 
