@@ -1,5 +1,5 @@
-import { listOf, readJson } from '../core/base/readJson';
-import { ConfigTable } from '../core/tables/ConfigTable';
+import { listOf } from '../core/base/readJson';
+import { configOf } from '../core/tables/configOf';
 import { derived } from '../core/tables/derived';
 import { steps } from '../core/tables/steps';
 import { SkillTable } from '../data/tables/SkillTable';
@@ -7,9 +7,6 @@ import type { ToyRecord } from '../net/records/ToyRecord';
 import { type BreakNeed, ToyExtTable, ToyListTable, ToySoulLevelTable, ToyTable } from './toyTables';
 
 // What the tables alone say about treasures. The game servers go by the same rules.
-
-const configOf = <T>(key: string, without: T) =>
-  derived(ConfigTable, () => readJson<T>(ConfigTable.get(key)?.param, key) ?? without);
 
 // ---------------------------------------------------------------- random attributes
 

@@ -64,7 +64,11 @@ export default popupFrame(
     sprite('chosenFrame', { at: [-216, 22], size: [160, 160] }),
     sprite('chosenIcon', { at: [-216, 22], size: [128, 128] }),
     worn('chosenWorn', [-216, -40]),
-    node('speciesPlace', { at: [-216, -92] }, text('chosenSpecies', '', { fontSize: 22, color: MUTED })),
+    node(
+      'speciesPlace',
+      { at: [-216, -92] },
+      text('chosenSpecies', '', { size: [176, 30], fontSize: 22, color: MUTED }),
+    ),
     outlined('chosenName', '', { at: [-112, 86], size: [300, 40], fontSize: 32, ...left }),
     text('chosenAge', '', { at: [-112, 48], size: [300, 32], fontSize: 24, color: MUTED, ...left }),
     text('chosenAttrs', '', { at: [-112, -36], size: [240, 120], fontSize: 24, lineHeight: 32, color: GOLD, ...left }),

@@ -1,6 +1,5 @@
 import type { Thing } from '../../bag/item/ItemTable';
-import { readJson } from '../../core/base/readJson';
-import { ConfigTable } from '../../core/tables/ConfigTable';
+import { configOf } from '../../core/tables/configOf';
 import { derived } from '../../core/tables/derived';
 import { skillFields } from '../../data/GameConst';
 import type { Hero } from '../../net/records/Hero';
@@ -20,10 +19,6 @@ export const BONUS_KEYS = 600;
 
 /** Of the kinds' last codes. */
 export const LAST_STAR = 40;
-
-/** A value of `ConfigTable`, as JSON. */
-export const configOf = <T>(key: string, without: T) =>
-  derived(ConfigTable, () => readJson<T>(ConfigTable.get(key)?.param, key) ?? without);
 
 // ---------------------------------------------------------------- levels
 

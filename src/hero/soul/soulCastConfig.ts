@@ -1,5 +1,5 @@
 import type { Thing } from '../../bag/item/ItemTable';
-import { configOf } from '../growth/heroRules';
+import { configOf } from '../../core/tables/configOf';
 
 /** Of the soul casting, in `ConfigTable`. Times are seconds. */
 export const soulCastConfig = {
