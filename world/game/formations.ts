@@ -18,6 +18,15 @@ function replaced(team: Team, pos: number, uuid: string): string[] {
   return team.map(other => (uuid && other === uuid ? before : other)).with(pos - 1, uuid);
 }
 
+/** Those who fight, each with the place on which they stand. */
+function standing(player: Player, team: Team) {
+  const heroes = player.get(Heroes);
+  return team.flatMap((uuid, i) => {
+    const hero = heroes.find(uuid);
+    return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
+  });
+}
+
 /** The teams that a player keeps for functions which let them choose between several. */
 export class Formations {
   private readonly byFunc = new Map<number, { curTeamId: number; teams: readonly Team[] }>();
@@ -39,6 +48,12 @@ export class Formations {
     const isAllowed = new Set(placed).size === placed.length && teams.every(team => heroes.fitTogether(team));
     if (isAllowed) this.of(funcId).teams = teams;
     return isAllowed;
+  }
+
+  /** Those who fight in that team. As long as nobody stands there, the main team does. */
+  heroesOf(funcId: number, teamId: number) {
+    const team = this.of(funcId).teams[teamId - 1];
+    return standing(this.player, team?.some(Boolean) ? team : this.player.get(Heroes).team);
   }
 
   team(funcId: number, teamId: number) {
@@ -115,13 +130,8 @@ export class FuncTeams {
     return { team: this.recordOf(funcId) };
   }
 
-  /** Those who fight there, each with the place on which they stand. */
   heroesOf(funcId: number) {
-    const heroes = this.player.get(Heroes);
-    return this.teamOf(funcId).flatMap((uuid, i) => {
-      const hero = heroes.find(uuid);
-      return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
-    });
+    return standing(this.player, this.teamOf(funcId));
   }
 
   /** Nobody has to stand there any more. */

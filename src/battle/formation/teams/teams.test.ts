@@ -56,6 +56,18 @@ test('each function has teams of its own, and the server says who stands in them
   expect([teams().teamOfFunc(func), standing()]).toEqual([3, '紫霄 |  | 寒江']);
 });
 
+test('who fights for a function stands in the team that is asked for, else in the main team', () => {
+  const player = begin();
+  const fighting = (teamId: number) =>
+    player
+      .get(Formations)
+      .heroesOf(func, teamId)
+      .map(({ uuid, pos }) => `${pos} ${names([HeroModule.Ins.getHero(uuid)!])}`)
+      .join();
+  put(2, 4, 3);
+  expect([fighting(1), fighting(2)]).toEqual(['1 凌霄,2 寒江,3 白芷,4 紫霄', '3 青蝉']);
+});
+
 test('however much an answer changes, each event comes once, and that of the team in use first', () => {
   begin();
   put(1, 0, 1);
