@@ -26,8 +26,8 @@ export interface TeamPosData {
   boardPos: number;
   /** The team that has the hero, from 1. */
   teamNo?: number;
-  /** The hero can't join, because the one that it is bound to is in a team. */
-  bindLocked?: boolean;
+  /** The hero can't join, or shouldn't: the one that it is bound to is in a team, or its class isn't asked for. */
+  gray?: boolean;
 }
 
 /** As the list takes it. */
@@ -54,14 +54,14 @@ export class TeamPosItem extends BaseItem<TeamPosData> {
   private wasHeld = false;
 
   override onRefresh(): void {
-    const { hero, boardPos, teamNo, bindLocked = false } = this.data;
+    const { hero, boardPos, teamNo, gray = false } = this.data;
     const { icon, nameLabel, onPos, teamMark } = this;
     icon.data = hero;
     const isPlaced = boardPos > 0 || teamNo !== undefined;
     onPos.active = isPlaced;
     if (teamMark) teamMark.string = teamNo ? `${teamNo}队` : '上阵';
-    NodeUtil.setGrey(icon.node, bindLocked);
-    NodeUtil.setMaterialSwitch(icon.node, isPlaced && !bindLocked);
+    NodeUtil.setGrey(icon.node, gray);
+    NodeUtil.setMaterialSwitch(icon.node, isPlaced && !gray);
     const entity = icon.loader as HeroEntity | undefined;
     if (!nameLabel || !entity) return;
     nameLabel.string = entity.name + HeroGrowthRule.gradeText(entity.record?.sectionLevel ?? 0);

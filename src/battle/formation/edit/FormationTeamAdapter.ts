@@ -19,9 +19,6 @@ import type { TeamSource } from './TeamSource';
 /** Functions whose lists of heroes show who is in the team, instead of each hero's own one. */
 const plainMarks: readonly number[] = [FeatureId.AdvRace];
 
-/** More than there are positions. */
-const TEAM_RANK = 10;
-
 /** One of the teams that the player keeps for a function. */
 export class FormationTeamAdapter implements TeamSource {
   private sorted?: readonly string[];
@@ -29,15 +26,12 @@ export class FormationTeamAdapter implements TeamSource {
   constructor(
     private readonly teamId: number,
     private readonly funcId: number,
+    private readonly hasPlainMarks = plainMarks.includes(funcId),
   ) {}
 
   /** Team by team, and behind them the best ones. */
   get order(): readonly string[] {
-    const { funcId } = this;
-    const posOf = ({ uuid }: { uuid: string }) => {
-      const team = this.teamOfHero(uuid);
-      return team ? team * TEAM_RANK + FormationModule.Ins.posOfHero(funcId, team, uuid) : 0;
-    };
+    const posOf = ({ uuid }: { uuid: string }) => FormationModule.Ins.rankOfHero(this.funcId, uuid);
     const sort = () => sortedHeroes(HeroModule.Ins.heroes, { posOf, by: ['level', 'starLevel'] });
     this.sorted ??= sort().map(({ uuid }) => uuid);
     return this.sorted;
@@ -75,12 +69,12 @@ export class FormationTeamAdapter implements TeamSource {
   }
 
   requestRemove(uuid: string): void {
-    const { funcId, teamId } = this;
+    const { funcId, teamId, hasPlainMarks } = this;
     UIMgr.Ins.open('HeroSelectView', ViewLayerType.Window, {
       heroUuid: uuid,
       teamId,
       battleTeamModuleId: funcId,
-      battleTeamForceShowDefaultPosImg: plainMarks.includes(funcId),
+      battleTeamForceShowDefaultPosImg: hasPlainMarks,
     });
   }
 

@@ -21,6 +21,6 @@ export function teamEntries(
     onLongPress: source.onLongPress && (uuid => source.onLongPress!(uuid)),
     boardPos: board.posOf(hero.uuid),
     teamNo: showsTeam ? source.teamOfHero(hero.uuid) : undefined,
-    bindLocked: source.teamOfHero(boundMap.get(hero.uuid) ?? '') !== undefined,
+    gray: source.teamOfHero(boundMap.get(hero.uuid) ?? '') !== undefined,
   }));
 }

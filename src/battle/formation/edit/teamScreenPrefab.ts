@@ -14,13 +14,13 @@ const BOARD = 652;
 /** Of the list with its tabs. */
 const LIST = BOARD + 70;
 
-function heroList(): PrefabNode {
+function heroList(cell: PrefabNode): PrefabNode {
   const heroes = scrollList(
     'heroes',
     { size: [660, 360] },
     { type: 'grid', spacingX: 4, spacingY: 4, paddingTop: 8 },
-    teamHeroCell(),
-    { itemClassName: 'TeamPosItem', emptyTip: ref('emptyTip') },
+    cell,
+    { emptyTip: ref('emptyTip') },
   );
   heroes.components.push(fill()); // higher screens show more of them
   return heroes;
@@ -33,10 +33,16 @@ interface ScreenParts {
   facts?: readonly PrefabNode[];
   /** Beside the button that leads back. */
   foot?: readonly PrefabNode[];
+  /** A `TeamPosItem`. */
+  cell?: PrefabNode;
 }
 
 /** A screen with a team, the "board", and below it the heroes that could join it. */
-export const teamScreen = (name: string, title: string, { top = [], facts = [], foot = [] }: ScreenParts): PrefabNode =>
+export const teamScreen = (
+  name: string,
+  title: string,
+  { top = [], facts = [], foot = [], cell = teamHeroCell() }: ScreenParts,
+): PrefabNode =>
   node(
     name,
     { size: [720, 1280] },
@@ -60,7 +66,7 @@ export const teamScreen = (name: string, title: string, { top = [], facts = [], 
         'listPlace',
         { size: [660, 360] },
         fill({ top: 106, bottom: 112 }),
-        heroList(),
+        heroList(cell),
         text('emptyTip', '没有这个职业的灵将', { fontSize: 26, color: MUTED }),
       ),
     ),

@@ -5,6 +5,7 @@ import { HeroModule } from '../../../hero/HeroModule';
 import { sortedHeroes } from '../../../hero/list/heroOrder';
 import { shownClassOf } from '../../../hero/model/heroClass';
 import type { Hero } from '../../../net/records/Hero';
+import { NetSession } from '../../../net/session/NetSession';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ClassTabs } from '../../../ui/common/tab/ClassTabs';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
@@ -28,13 +29,15 @@ export interface HeroPickArgs {
   readOnly?: boolean;
   startClass?: HeroClass;
   tipText?: string;
+  /** Such a hero is shown without its colours. It can join nevertheless. */
+  isGray?(hero: Hero): boolean;
   /** With the uuids by position, of which the first one stands on position 1. The window closes if it answers true. */
   onConfirm?(uuids: readonly (string | undefined)[]): unknown;
 }
 
 /** Here the player puts heroes into a line-up. Whoever opens it knows the heroes, and what becomes of the line-up. */
 @RegisterClass('HeroPickPanel')
-export class HeroPickPanel extends View<HeroPickArgs> {
+export class HeroPickPanel<Args extends HeroPickArgs = HeroPickArgs> extends View<Args> {
   override isFullScreen = true;
   override bottomInset = $defIphoneBottom;
   protected readonly board = this.c('board', TeamHeroItem);
@@ -54,7 +57,9 @@ export class HeroPickPanel extends View<HeroPickArgs> {
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.okBtn, TouchEventType.Click, () => {
-      if (this.args.onConfirm?.(this.board.posArray)) this.close();
+      NetSession.Ins.whenSettled(() => {
+        if (this.isOpen && this.options.onConfirm?.(this.board.posArray)) this.close();
+      });
     });
     this.listen(MainStateMgr.Ins, MainStateEventType.HeroPicked, (_, [key]: [HeroPickArgs['lineupKey']]) => {
       if (key !== this.options.lineupKey) return;
@@ -103,13 +108,15 @@ export class HeroPickPanel extends View<HeroPickArgs> {
   }
 
   private get entries(): TeamPosItem['data'][] {
+    const { readOnly, isGray } = this.options;
     const listed = this.heroes.filter(hero => shownClassOf(hero) && this.classes.shows(shownClassOf(hero)));
     return listed.map(hero => ({
       hero: heroEntry(hero),
       onClick: uuid => {
-        if (!this.options.readOnly) this.board.toggleHero(uuid);
+        if (!readOnly) this.board.toggleHero(uuid);
       },
       boardPos: this.board.posOf(hero.uuid),
+      gray: isGray?.(hero),
     }));
   }
 }

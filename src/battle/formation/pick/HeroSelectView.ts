@@ -70,11 +70,7 @@ export class HeroSelectView extends PopupView<HeroSelectArgs> {
   override refresh(): void {
     const { heroes = HeroModule.Ins.heroes } = this.args;
     const { func } = this;
-    const rankOf = ({ uuid }: Hero) => {
-      const teamNo = FormationModule.Ins.teamOfHero(func!.id, uuid);
-      return teamNo > 0 ? 10 * teamNo + FormationModule.Ins.posOfHero(func!.id, teamNo, uuid) : 0;
-    };
-    this.heroes = sortedHeroes(heroes, func && { posOf: rankOf });
+    this.heroes = sortedHeroes(heroes, func && { posOf: ({ uuid }) => FormationModule.Ins.rankOfHero(func.id, uuid) });
     this.showHeroes();
     this.showChoice();
   }

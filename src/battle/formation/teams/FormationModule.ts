@@ -96,6 +96,12 @@ export class FormationModule extends BaseManager {
     return -1;
   }
 
+  /** For lists that begin with who is in the teams, team by team. 0 is in none. */
+  rankOfHero(funcId: number, uuid: string): number {
+    const teamId = this.teamOfHero(funcId, uuid);
+    return teamId > 0 ? teamId * (HeroModule.Ins.maxPos + 1) + this.posOfHero(funcId, teamId, uuid) : 0;
+  }
+
   /** Who fights. */
   placedHeroes(funcId: number): Hero[] {
     const teamId = this.teamOfFunc(funcId);
