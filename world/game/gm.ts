@@ -5,8 +5,10 @@ import type { Thing } from '../../src/bag/item/ItemTable';
 import { TaskGoalTable, TaskTable } from '../../src/bag/task/taskTables';
 import { SystemMsg } from '../../src/boot/session/SystemMsg';
 import { listOf, readJson } from '../../src/core/base/readJson';
+import { FunctionOpenTable } from '../../src/core/tables/FunctionOpenTable';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
+import { FeatureId } from '../../src/data/FeatureId';
 import { FishingMsg } from '../../src/fishing/FishingMsg';
 import { SpiritTable } from '../../src/fishing/fishingTables';
 import { GmMsg } from '../../src/gm/GmMsg';
@@ -29,6 +31,7 @@ import { Membership } from './guild/Guilds';
 import { Heroes, kindOf } from './heroes';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
+import { addWarChallenges, setTierLevel } from './seasonWar';
 import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
@@ -78,6 +81,19 @@ function addGuildChallenges(player: Player, { num }: Fields) {
   return {};
 }
 
+/** The battle that is fought there now counts no more. */
+function goToStage(player: Player, stage: number, round = 1) {
+  const waves = filled(RiskStageTable).get(stage)?.waves.length;
+  if (!waves) return REFUSED;
+  const adventure = player.get(Adventure);
+  adventure.goTo(stage);
+  adventure.wave = Math.min(Math.max(1, Math.trunc(round) || 1), waves);
+  adventure.battle = '';
+  did(player, Deed.StageReached, stage);
+  tell(player, RiskMsg, 'info');
+  return {};
+}
+
 /** What testers can have done, by its word. Here everybody is one. */
 const commands: Readonly<Record<string, (player: Player, fields: Fields) => Result>> = {
   /** The numbers by which a command travels. */
@@ -95,19 +111,7 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
 
   // ---------------------------------------------------------------- how far the player is
 
-  /** The battle that is fought there now counts no more. */
-  changeHangUpSectionId(player, { sectionId, round }) {
-    const stage = Number(sectionId);
-    const waves = filled(RiskStageTable).get(stage)?.waves.length;
-    if (!waves) return REFUSED;
-    const adventure = player.get(Adventure);
-    adventure.goTo(stage);
-    adventure.wave = Math.min(Math.max(1, Math.trunc(Number(round)) || 1), waves);
-    adventure.battle = '';
-    did(player, Deed.StageReached, stage);
-    tell(player, RiskMsg, 'info');
-    return {};
-  },
+  changeHangUpSectionId: (player, { sectionId, round }) => goToStage(player, Number(sectionId), Number(round)),
   doneTaskItem(player, { taskCode }) {
     const task = [TaskGoalTable, TaskTable].map(table => filled(table).get(Number(taskCode))).find(Boolean);
     if (!task) return REFUSED;
@@ -150,6 +154,19 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
 
   addGuildTranscriptChallengeTimes: addGuildChallenges,
   addGuildTranscriptHuntTimes: addGuildChallenges,
+
+  // ---------------------------------------------------------------- the season war
+
+  addQualifyingChallengeTimes(player, { num }) {
+    if (!(Number(num) > 0)) return REFUSED;
+    addWarChallenges(player, Number(num));
+    return {};
+  },
+  setQualifyingLevel(player, { level }) {
+    if (!(Number(level) > 0)) return REFUSED;
+    setTierLevel(player, Number(level));
+    return {};
+  },
 
   // ---------------------------------------------------------------- the river of forgetting
 
@@ -209,6 +226,12 @@ export const gm = answers(GmMsg, {
     return testBattle(player, one!, other!);
   },
 });
+
+/** The way to the season war is there: it opens with a stage of the adventure. */
+gm.handlers.command116 = (_request: object, player: Player) => {
+  const [, stage] = JSON.parse(filled(FunctionOpenTable).get(FeatureId.Qualifying)!.condition);
+  return player.get(Adventure).stage > stage ? {} : goToStage(player, stage + 1);
+};
 
 // Those that have only a number.
 for (const name of Object.keys(GmMsg.commands)) gm.handlers[name] ??= () => NOT_HERE;

@@ -17,17 +17,18 @@ const rivals: readonly number[] = Array.from({ length: 30 }, (_, i) => neighbour
 
 type KeyOf = (player: Player) => number;
 
-const compared = new Map<RankType, KeyOf>();
+const compared = new Map<RankType, { keyOf: KeyOf; more?: (player: Player) => object }>();
 
 /**
  * By what a ranking sorts the players; who has 0 is not in it. A feature names its own:
  *
  *     ranked(RankType.DemonTowerRank, player => player.get(DemonTower).floor);
  *
- * In others the rivals have something for their strength, and nobody who plays here has begun yet.
+ * In others the rivals have something for their strength, and nobody who plays here has begun yet. `more` is what the
+ * rows also tell, by default the power.
  */
-export function ranked(rankType: RankType, keyOf: KeyOf): void {
-  compared.set(rankType, keyOf);
+export function ranked(rankType: RankType, keyOf: KeyOf, more?: (player: Player) => object): void {
+  compared.set(rankType, { keyOf, more });
 }
 
 const powerOf: KeyOf = player => player.get(PlayerRole).info.power;
@@ -48,11 +49,15 @@ interface Row {
 }
 
 /** Where servers compete. */
-const betweenServers: readonly RankType[] = [RankType.CrossDuelRank, RankType.CrossDuelPeakRank];
+const betweenServers: readonly RankType[] = [
+  RankType.CrossDuelRank,
+  RankType.CrossDuelPeakRank,
+  RankType.QualifyingRank,
+];
 
 /** Best first. Equal ones are told apart by their power. */
 export function placesOf(rankType: RankType): (Row & { player: Player })[] {
-  const keyOf = compared.get(rankType) ?? strengthOf;
+  const keyOf = compared.get(rankType)?.keyOf ?? strengthOf;
   const isOpen = betweenServers.includes(rankType);
   const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...everybody()]);
   return [...players]
@@ -72,7 +77,7 @@ function playerRanks(rankType: RankType, self: Player) {
     rank,
     key,
     playerBaseInfo: briefOf(player.roleId),
-    additionInfo: JSON.stringify({ power: powerOf(player) }),
+    additionInfo: JSON.stringify(compared.get(rankType)?.more?.(player) ?? { power: powerOf(player) }),
   });
   const places = placesOf(rankType);
   const own = places.find(({ player }) => player === self) ?? { player: self, rank: 0, key: 0 };

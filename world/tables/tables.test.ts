@@ -158,7 +158,7 @@ test('what the rows name exists', () => {
   const missing: string[] = [];
   for (const [table, column] of thingColumns) {
     for (const row of rows.get(table)!) {
-      for (const [thing, kind, code] of row[column]!.matchAll(/\[(\d+),(\d+),\d+\]/g)) {
+      for (const [thing, kind, code] of row[column]!.matchAll(/\[(\d\d?),(\d+),\d+\]/g)) {
         if (!isThing(kind!, code!)) missing.push(`${table} ${Object.values(row)[0]}: ${thing}`);
       }
     }

@@ -3,7 +3,7 @@ import { readJson } from '../../core/base/readJson';
 import { toast } from '../../core/open/toast';
 import { FeatureId } from '../../data/FeatureId';
 import { HeroModule } from '../../hero/HeroModule';
-import { NetSession } from '../../net/session/NetSession';
+import { QualifyingProxy } from '../../season/war/QualifyingProxy';
 import { ask } from '../ask';
 import { GmModule } from '../GmModule';
 import { GmProxy } from '../GmProxy';
@@ -12,9 +12,7 @@ import { type Command, type Commands, toNumber } from './Command';
 /** Casts that a star of a hero's soul takes. */
 const CASTS = 6;
 
-/** Its module and the request for what it knows of the player. */
-const SEASON_WAR = [83, 2] as const;
-const askSeasonWar = () => NetSession.Ins.send(...SEASON_WAR);
+const askSeasonWar = () => QualifyingProxy.Ins.sendGetInfo();
 
 /** The server needs no more than the word. */
 const plain =

@@ -1,0 +1,3 @@
+import { mainStatePort } from '../../ui/state/mainStatePort';
+
+mainStatePort.hasSeasonWar = () => true;

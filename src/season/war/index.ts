@@ -1,0 +1,6 @@
+import './QualifyingAct';
+import './QualifyingModule';
+import './QualifyingProxy';
+import './fillPorts';
+import './qualifyingCard';
+import './qualifyingResults';
