@@ -5,10 +5,11 @@ import { SystemMsg } from '../../src/boot/session/SystemMsg';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import { readAnswer, writeRequest } from '../../src/net/session/frames';
 import { roleOf } from './accounts';
-import { Client } from './server/Client';
+import { Client, line } from './server/Client';
 import './system';
 
 test('a role is played by one connection at a time, and is left when another one is entered', () => {
+  line.delay = 0; // whatever other files have left
   const heard: string[] = [];
   /** Gives what enters the game for an account. */
   function connect(name: string): (account: string) => void {
