@@ -199,6 +199,21 @@ function attrsOf(grown: Readonly<Record<number, number>>, skills: readonly numbe
 /** Keys of rates are so much above their attribute's. */
 const RATES = 500;
 
+/** Stronger by so many ten-thousandths of attack, life or defence: by the keys that tables have for rates. */
+export function raised(team: Team, raises: readonly (readonly [key: number, rate: number])[]): Team {
+  const rise = (attr: AttrId, value = 0) =>
+    Math.floor(
+      raises.reduce((sum, [key, rate]) => (key === attr + RATES ? sum + (value * rate) / 10_000 : sum), value),
+    );
+  const fighters = team.fighters.map(fighter => {
+    const attrs = { ...fighter.attrs };
+    for (const attr of [AttrId.Atk, AttrId.Life, AttrId.Defence]) attrs[attr] = rise(attr, attrs[attr]);
+    const life = attrs[AttrId.Life]!;
+    return { ...fighter, attrs, life, lifeMax: life };
+  });
+  return { ...team, fighters };
+}
+
 /** By their codes in `UnitAttrTable`, each on its place; a 0 leaves one empty. */
 export function monsters(codes: Iterable<number>): Team {
   const fighters = [...codes].flatMap((code, i) => {

@@ -6,7 +6,6 @@ import { AdvTurretTable } from '../../src/adventure/race/AdvTurretTable';
 import { AdvWaveTable } from '../../src/adventure/race/AdvWaveTable';
 import { AdvBuffType, WaveBuffTable } from '../../src/adventure/race/WaveBuffTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { AttrId } from '../../src/data/AttrId';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { FeatureId } from '../../src/data/FeatureId';
@@ -16,7 +15,7 @@ import { contentOf } from '../../src/social/mail/sampleMails';
 import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
 import { DAY, midnight, now, today } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
-import { monsters, openBattle, showBattle, type Team, teamOf } from './battles';
+import { monsters, openBattle, raised, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
 import { deliver } from './mail';
 import { neighbours } from './neighbours';
@@ -140,25 +139,10 @@ function settle(player: Player): void {
 /** The player's team for the contest, with all that makes it stronger. */
 function contestTeam(player: Player, run: Run): Team {
   const raises = [...(filled(AdvInspireTable).get(run.inspired)?.attrs ?? []), ...run.effects(AdvBuffType.Attr)];
-  const raised = (attr: AttrId, value = 0) =>
-    Math.floor(
-      raises.reduce<number>((sum, raise) => {
-        const [key, rate] = raise as readonly [number, number];
-        return key === attr + 500 ? sum + (value * rate) / 10_000 : sum;
-      }, value),
-    );
-  const team = teamOf(player, player.get(FuncTeams).heroesOf(FeatureId.AdvRace));
-  const fighters = team.fighters.map(fighter => {
-    const { [AttrId.Atk]: atk, [AttrId.Life]: life, [AttrId.Defence]: defence } = fighter.attrs;
-    const attrs = {
-      ...fighter.attrs,
-      [AttrId.Atk]: raised(AttrId.Atk, atk),
-      [AttrId.Life]: raised(AttrId.Life, life),
-      [AttrId.Defence]: raised(AttrId.Defence, defence),
-    };
-    return { ...fighter, attrs, life: attrs[AttrId.Life], lifeMax: attrs[AttrId.Life] };
-  });
-  return { ...team, fighters };
+  return raised(
+    teamOf(player, player.get(FuncTeams).heroesOf(FeatureId.AdvRace)),
+    raises as (readonly [number, number])[],
+  );
 }
 
 /** The next one, unasked. */

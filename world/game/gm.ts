@@ -29,6 +29,7 @@ import { Guides } from './guide';
 import { addChallenges } from './guild/boss';
 import { Membership } from './guild/Guilds';
 import { Heroes, kindOf } from './heroes';
+import { setEntries, skipToWave } from './invasion';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
 import { addWarChallenges, setTierLevel } from './seasonWar';
@@ -149,6 +150,13 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     heroes.tellOf(hero);
     heroes.onGrown(hero);
     tell(player, SoulCastMsg, 'info');
+    return {};
+  },
+
+  setCanyonSectionId: (player, { sectionId }) => (skipToWave(player, Number(sectionId)) ? {} : REFUSED),
+  setCanyonChallengeNum(player, { num }) {
+    if (!(Number(num) > 0)) return REFUSED;
+    setEntries(player, Number(num));
     return {};
   },
 

@@ -9,6 +9,10 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import '../../net/entity/index';
 import { fill } from '../../core/tables/testing';
+import { CanyonStageState } from '../../dungeon/invasion/CanyonEnum';
+import { CanyonModule } from '../../dungeon/invasion/CanyonModule';
+import { CanyonInfo } from '../../dungeon/invasion/CanyonMsg';
+import { CanyonTable } from '../../dungeon/invasion/CanyonTable';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { noteRequests } from '../../net/session/testing';
 import { platformPort } from '../../platform/platformPort';
@@ -141,18 +145,19 @@ test('what the player has begun elsewhere is a tap away', () => {
     return shown();
   };
   expect(shown()).toEqual([]);
-  let run = { isFighting: true, hasEnded: false, wave: 7, waves: 7 };
-  homePort.canyonRun = () => run;
+  fill(CanyonTable, [1], [2]);
+  const run = { status: CanyonStageState.Fighting, stageId: 2, cTimes: 0 };
+  CanyonModule.Ins.info = ProtoCodec.create(CanyonInfo, run);
   const isFighting = vi.spyOn(AdvModule.Ins, 'isFighting', 'get').mockReturnValue(true);
   fill(AdvSectionTable, [1], [2]);
   AdvModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 3 }));
   const [saturday, sunday] = [14, 15];
   expect([at(saturday), at(sunday)]).toEqual([['canyonBtn', 'advBtn'], ['advBtn']]);
   expect([textOf('lb_canyon'), view.c('rich_adv', ImageRichText).string]).toEqual([
-    '正在挑战第7波',
+    '正在挑战第2波',
     expect.stringContaining('>2<'),
   ]);
-  run = { ...run, wave: 8 };
+  CanyonModule.Ins.info = ProtoCodec.create(CanyonInfo, { ...run, stageId: 3 });
   isFighting.mockReturnValue(false);
   expect(at(saturday)).toEqual([]);
 });

@@ -73,6 +73,14 @@ export class BattleSceneMgr extends EventDispatcher {
     this.open(type);
   }
 
+  /** The battle that waits begins, although no window shows it. */
+  playUnseen(type: BattleType): void {
+    const scene = this.getScene(type);
+    scene.attach(this.battleLayer); // it has left it if its picture was dropped
+    if (scene.isLoaded) scene.start();
+    else scene.load(error => !error && scene.start());
+  }
+
   /** If the player looks at it. */
   hide(type: BattleType): void {
     if (BattleModule.Ins.getScene(type)?.focused) this.closeView(type);

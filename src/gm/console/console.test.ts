@@ -136,8 +136,6 @@ const toCome = [
   'addDailyFortressTimes',
   'setChampionNum',
   'setProfPagodaInfo',
-  'setCanyonSectionId',
-  'setCanyonChallengeNum',
   'passMine',
   'resetMine',
   'openHighPVP',

@@ -3,10 +3,11 @@ import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../../core/open/JumpMgr';
-import { weekdayOf } from '../../../core/time/calendar';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { FeatureId } from '../../../data/FeatureId';
+import { CanyonModule } from '../../../dungeon/invasion/CanyonModule';
+import { CanyonModuleEventType } from '../../../dungeon/invasion/CanyonModuleEventType';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import type { EventOf } from '../../../ui/state/mainStatePort';
 import { NodePanel } from '../../../ui/view/NodePanel';
@@ -33,7 +34,7 @@ export class HomeEntries extends NodePanel {
   private timer = 0;
 
   protected override onShow(): void {
-    this.follow(homePort.canyonChanged(), this.drawCanyon);
+    this.listen(CanyonModule.Ins, CanyonModuleEventType.InfoChanged, this.drawCanyon);
     this.listen(AdvModule.Ins, AdvModuleEventType.EntryChanged, this.drawAdvRace);
     this.follow(homePort.redPacketsChanged(), this.drawRedPackets);
     this.listen(this.canyonBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.Canyon));
@@ -53,12 +54,9 @@ export class HomeEntries extends NodePanel {
     if (event) this.listen(event.sender, event.type, draw);
   }
 
-  /** On Sundays the dungeon rests. */
   private drawCanyon(): void {
-    const { isFighting = false, hasEnded, wave = 0, waves = 0 } = homePort.canyonRun() ?? {};
-    const isSunday = weekdayOf(TimeMgr.Ins.serverTime(false)) === 7;
-    this.canyonBtn.node.active = isFighting && !hasEnded && wave <= waves && !isSunday;
-    this.canyonState.string = `正在挑战第${wave}波`;
+    this.canyonBtn.node.active = CanyonModule.Ins.isUnderway;
+    this.canyonState.string = `正在挑战第${CanyonModule.Ins.wave}波`;
   }
 
   private drawAdvRace(): void {

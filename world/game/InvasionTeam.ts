@@ -1,0 +1,78 @@
+import { CelestialBooks } from './celestialBooks';
+import { Equipment } from './equip';
+import { Heroes, TEAM_SIZE } from './heroes';
+import { Treasures } from './ownTreasures';
+import { Runes } from './runes';
+import type { Player } from './server/Player';
+import { SoulJars } from './soulJars';
+import { Weapons } from './Weapons';
+
+/** Uuids; the first one stands on place 1. Empty places are empty texts. */
+type Team = readonly string[];
+
+/** All of a player's heroes as they were when the run began, with what they wore. */
+export class InvasionTeam {
+  private copies: ReturnType<typeof this.copy>[] = [];
+
+  constructor(private readonly player: Player) {}
+
+  private copy(hero: Heroes['records'][number]) {
+    const { player } = this;
+    const { uuid } = hero;
+    return {
+      hero: { ...hero, pos: 0 },
+      equipList: player.get(Equipment).ofHero(uuid),
+      runeList: player.get(Runes).worn.filter(({ heroUuid }) => heroUuid === uuid),
+      heroArtifactList: player.get(Treasures).worn.filter(({ heroUuid }) => heroUuid === uuid),
+      magicalList: [player.get(Weapons).wornBy(uuid) ?? []].flat(),
+      fishList: player.get(SoulJars).spiritsOf(uuid),
+      bookInfo: player.get(CelestialBooks).info,
+      isAlive: true,
+    };
+  }
+
+  get all() {
+    return this.copies;
+  }
+
+  /** Those who fight. */
+  get placed() {
+    return this.copies.flatMap(({ hero }) => (hero.pos ? hero : []));
+  }
+
+  /** False when they can't stand together. */
+  gather(team: Team): boolean {
+    const before = this.copies;
+    this.copies = this.player.get(Heroes).records.map(hero => this.copy(hero));
+    const canFight = this.arrange(team);
+    if (!canFight) this.copies = before;
+    return canFight;
+  }
+
+  /** The same for heroes who fight already. */
+  arrange(team: Team): boolean {
+    const areThere = team.every(uuid => !uuid || this.copies.some(({ hero }) => hero.uuid === uuid));
+    if (!team.some(Boolean) || !areThere || !this.player.get(Heroes).fitTogether(team)) return false;
+    for (const { hero } of this.copies) hero.pos = team.indexOf(hero.uuid) + 1;
+    return true;
+  }
+
+  /** Onto the first free place. */
+  place(uuid: string): boolean {
+    const free = this.team.indexOf('');
+    return free >= 0 && this.arrange(this.team.with(free, uuid));
+  }
+
+  /** Without another one the place stays empty. */
+  replace(uuid: string, other = ''): boolean {
+    return this.arrange(this.team.map(each => (each === uuid ? other : each)));
+  }
+
+  private get team(): string[] {
+    return Array.from({ length: TEAM_SIZE }, (_, i) => this.placed.find(({ pos }) => pos === i + 1)?.uuid ?? '');
+  }
+
+  dismiss(): void {
+    this.copies = [];
+  }
+}
