@@ -65,6 +65,8 @@ interface Options {
   groupId?: string;
   /** Whoever attacks has lost after so many. */
   maxRound?: number;
+  /** The battle isn't kept: whoever names it fights it again when somebody wants to see it. See `foughtAgain`. */
+  uuid?: string;
 }
 
 type Battle = Sent<typeof NewBattle>;
@@ -96,19 +98,24 @@ export function battleOf(type: BattleType, attacker: Team, defender: Team, { max
     /** What the defenders have lost. */
     damage: entityResults.reduce((sum, unit) => (unit.entityId > 2000 ? sum + unit.damageTaken : sum), 0),
   };
-  world.get(Records).keep(uuid, decided);
+  if (!ids.uuid) world.get(Records).keep(uuid, decided);
   return decided;
 }
 
 /** A battle that the client fights itself. */
-export function openBattle(type: BattleType, attacker: Team, defender: Team, ids: Omit<Options, 'maxRound'> = {}) {
+export function openBattle(
+  type: BattleType,
+  attacker: Team,
+  defender: Team,
+  { uuid = randomUUID(), ...ids }: Omit<Options, 'maxRound'> = {},
+) {
   const side = sideOf(attacker, BattleCamp.Attacker);
   const companion = type === BattleType.Risk ? undefined : attacker.companion;
   const destiny = companion && unitOf(companion, BattleCamp.Attacker);
   return {
     ...ids,
     battleType: type,
-    battleData: { uuid: randomUUID(), stamp: now() },
+    battleData: { uuid, stamp: now() },
     teams: [{ ...side, destiny }, sideOf(defender, BattleCamp.Defender)] as const,
   };
 }
@@ -252,13 +259,35 @@ class Records {
     if (this.battles.size > MOST_RECORDS) this.battles.delete(oldest!);
   }
 
-  /** As anybody sees it again. */
-  replayOf(uuid: string): Battle | undefined {
-    const battle = this.battles.get(uuid);
-    return (
-      battle && { ...battle, battleType: BattleType.MainStage, battleData: { ...battle.battleData, isReplay: true } }
-    );
+  find(uuid: string): Battle | undefined {
+    return this.battles.get(uuid);
   }
+}
+
+type Recorder = (uuid: string) => Battle | undefined;
+
+const recorders: Recorder[] = [];
+
+/**
+ * For a mode with more battles than can be kept. The same fighters and uuid give the same battle:
+ *
+ *     foughtAgain(uuid => {
+ *       const teams = world.get(Championship).teamsIn(uuid);
+ *       return teams && battleOf(BattleType.MainStage, ...teams, { uuid });
+ *     });
+ */
+export function foughtAgain(recorder: Recorder): void {
+  recorders.push(recorder);
+}
+
+function recordOf(uuid: string): Battle | undefined {
+  const kept = world.get(Records).find(uuid);
+  if (kept) return kept;
+  for (const recorder of recorders) {
+    const battle = recorder(uuid);
+    if (battle) return battle;
+  }
+  return undefined;
 }
 
 export const battles = answers(BattleMsg, {
@@ -267,10 +296,12 @@ export const battles = answers(BattleMsg, {
     showBattle(player, battleOf(BattleType.Friend, teamOf(player), teamOf(playerOf(roleId))));
     return {};
   },
-  watchReplay({ uuids: [uuid] = [], argsId }, player) {
-    const replay = world.get(Records).replayOf(uuid ?? '');
-    if (!replay) return { err: 1 };
-    showBattle(player, { ...replay, argsId });
+  /** As anybody sees it again. */
+  watchReplay({ uuids: [uuid = ''] = [], argsId }, player) {
+    const battle = recordOf(uuid);
+    if (!battle) return { err: 1 };
+    const battleData = { ...battle.battleData, isReplay: true };
+    showBattle(player, { ...battle, battleType: BattleType.MainStage, battleData, argsId });
     return {};
   },
 });

@@ -4,7 +4,7 @@ import { Equipment } from './equip';
 import { takeExpired } from './expiry';
 import { Membership } from './guild/Guilds';
 import { Heroes } from './heroes';
-import { playerOf, strangers } from './neighbours';
+import { isStranger, playerOf } from './neighbours';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
@@ -35,7 +35,7 @@ export function briefOf(roleId: RoleId) {
 const serverNames = ['青云', '昆仑', '蓬莱', '方丈'];
 
 function serverOf(roleId: RoleId) {
-  const i = strangers.includes(Number(roleId)) ? 1 + (Number(roleId) % 3) : 0;
+  const i = isStranger(roleId) ? 1 + (Number(roleId) % 3) : 0;
   return { serverId: i + 1, serverNo: i + 1, serverName: serverNames[i]! };
 }
 

@@ -20,6 +20,9 @@ export const neighbours: readonly number[] = Array.from({ length: 12 }, (_, i) =
 /** From other servers: one meets them where servers compete. They are as strong as the neighbours. */
 export const strangers: readonly number[] = Array.from({ length: 24 }, (_, i) => 700_008 + i);
 
+/** From another server, like everybody with such an id. */
+export const isStranger = (roleId: number | bigint): boolean => roleId >= strangers[0]!;
+
 /** Whoever plays here has a lower id than all who are made up. */
 export const isPlayed = (roleId: number): boolean => roleId < neighbours[0]!;
 

@@ -3,7 +3,7 @@ import { RankType } from '../../src/data/RankType';
 import { Adventure } from './adventure';
 import { briefOf } from './briefs';
 import { type Guild, Guilds, Membership } from './guild/Guilds';
-import { neighbours, playerOf, strangers } from './neighbours';
+import { isStranger, neighbours, playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
@@ -61,7 +61,7 @@ export function placesOf(rankType: RankType): (Row & { player: Player })[] {
   const isOpen = betweenServers.includes(rankType);
   const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...everybody()]);
   return [...players]
-    .filter(({ roleId }) => isOpen || !strangers.includes(roleId))
+    .filter(({ roleId }) => isOpen || !isStranger(roleId))
     .map(player => ({ player, key: keyOf(player) }))
     .filter(({ key }) => key > 0)
     .sort((a, b) => b.key - a.key || powerOf(b.player) - powerOf(a.player))

@@ -1,0 +1,56 @@
+import { FeatureId } from '../../src/data/FeatureId';
+import { HighPVPStageType } from '../../src/season/championship/championshipClock';
+import { Formations } from './formations';
+import { Heroes, isVoid, TEAM_SIZE } from './heroes';
+import { isPlayed } from './neighbours';
+import type { Player } from './server/Player';
+
+/** Heroes who fight together, each with the place on which they stand. */
+export type Lineup = readonly (ReturnType<Heroes['recordOf']> & { pos: number })[];
+
+/** With whom somebody takes part in the championship. */
+export class ChampionshipTeams {
+  /** The numbers of those that nobody shall see before the evening. */
+  hidden: readonly number[] = [];
+  /** Of who is made up: they never change. */
+  private known?: readonly Lineup[];
+
+  constructor(private readonly player: Player) {}
+
+  /** One team, and from the best sixteen on three. */
+  at(stage: HighPVPStageType): readonly Lineup[] {
+    const teams = this.known ?? this.all;
+    if (!isPlayed(this.player.roleId)) this.known = teams;
+    if (stage >= HighPVPStageType.Top8) return teams;
+    const { curTeamId } = this.player.get(Formations).of(FeatureId.HighPVP);
+    return [curTeamId ? teams[curTeamId - 1]! : this.lineup(this.player.get(Heroes).team)];
+  }
+
+  /** Until the player has chosen a team, the next ones of their heroes stand there. */
+  private get all(): Lineup[] {
+    const { all, team: main } = this.player.get(Heroes);
+    const others = all.filter(hero => !hero.pos && !isVoid(hero)).map(({ uuid }) => uuid);
+    return this.player
+      .get(Formations)
+      .of(FeatureId.HighPVP)
+      .teams.map((team, i) => {
+        const next = i ? others.slice((i - 1) * TEAM_SIZE, i * TEAM_SIZE) : main;
+        return this.lineup([team, next].find(uuids => uuids.some(Boolean)) ?? main);
+      });
+  }
+
+  private lineup(team: readonly string[]): Lineup {
+    const heroes = this.player.get(Heroes);
+    return team.flatMap((uuid, i) => {
+      const hero = heroes.find(uuid);
+      return hero ? { ...heroes.recordOf(hero), pos: i + 1 } : [];
+    });
+  }
+}
+
+export const powerOf = (lineup: Lineup): number => lineup.reduce((sum, { fightCap }) => sum + fightCap, 0);
+
+/** As others see it. */
+export const cardOf = (lineup: Lineup) => ({
+  heroes: lineup.map(({ code, level, pos, starLevel: star, fightCap: power }) => ({ code, level, pos, star, power })),
+});
