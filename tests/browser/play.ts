@@ -121,9 +121,17 @@ const gloamix = `globalThis.ClassUtil?.getClassByName('Gloamix').Ins`;
 /** Buttons are dead while a view loads. Who taps one is told so, but not twice at once. */
 const isLoading = `(${gloamix}?.viewLoading || Date.now() - ${gloamix}?.busyToastAt < 250)`;
 
+/** In CSS pixels: what is nearer to the last tap counts as the same place. */
+const FINGER = 20;
+
+/** Half a second after whatever has come or was tapped, the next tap on the same place is no double tap any more. */
+const isCalm = `(of => of('NetSession').isSettled && of('TimerMgr').realNow > 0.5 +
+  Math.max(of('NetSession').answeredAt, of('DoubleTap').newsAt, of('DoubleTap').at))(name => ClassUtil.getClassByName(name).Ins)`;
+
 /** Finds its way by the names of views, and in them by the names of nodes or by what can be read there. */
 export class Player {
   private waits = 0;
+  private last: Place = { x: 0, y: 0 };
 
   constructor(readonly page: Page) {}
 
@@ -156,6 +164,10 @@ export class Player {
     let before: unknown;
     do {
       place = await this.findsResting(view, what, beside);
+      if (Math.hypot(place.x - this.last.x, place.y - this.last.y) < FINGER) {
+        await this.waitsFor(isCalm);
+        place = await this.findsResting(view, what, beside);
+      }
       before = await this.reads(`${gloamix}.busyToastAt`);
       await this.tapsAt(place);
     } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
@@ -226,6 +238,7 @@ export class Player {
   }
 
   private async tapsAt({ x, y }: Place): Promise<void> {
+    this.last = { x, y };
     await this.page.touchscreen.tap(x, y);
     await this.passesFrame();
   }

@@ -1,19 +1,10 @@
-import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
-import { openGame, type Player } from './play';
-
-/** Milliseconds that each answer takes. */
-let delay = 500;
-
-const slowDown = (page: Page) =>
-  page.routeWebSocket(/./, client => {
-    const server = client.connectToServer();
-    server.onMessage(frame => void setTimeout(() => client.send(frame), delay));
-  });
+import { openGame, type Player, world } from './play';
 
 let player: Player;
 beforeAll(async () => {
-  player = await openGame(slowDown);
+  world.line.delay = 0.5;
+  player = await openGame();
   await player.entersAsNew();
 });
 
@@ -37,6 +28,7 @@ test('the player buys something', async () => {
   await player.taps('HangupView', 'foldBtn');
   await player.taps('HangupView', '黑市');
   await player.taps('ShopView', '神秘商店');
+  await player.sees('ShopView', '经验丹');
   await player.taps('ShopView', 'buyBtn');
   await player.tapsTwice('ShopBuyPopup', '兑换');
   await player.tapsAway('RewardPopup');
@@ -86,7 +78,7 @@ const belongings = `(() => {
 test('after a reload the player has what they had: so has the world', async () => {
   const before = await player.page.evaluate(belongings);
   expect(before).toMatchObject({ challenges: [1, 28] });
-  delay = 0;
+  world.line.delay = 0;
   await player.page.reload();
   await player.taps('LoginSceneView', '点击开始游戏');
   await player.sees('HangupView');
