@@ -16,6 +16,7 @@ import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
 import { PlayerTitles, wearTitle } from '../game/titles';
+import { Underworld } from '../game/underworld';
 import { Weapons } from '../game/Weapons';
 import { newcomer } from './newcomer';
 import type { State } from './states';
@@ -73,6 +74,7 @@ export const veteran: State = player => {
   castQuickly(player, 30);
   dress(player);
   takeTheLead(player);
+  player.get(Underworld).floor = 6;
   player.get(PlayerTasks).settle();
 };
 

@@ -4,9 +4,12 @@ import { type MoodName, scene } from './scenes';
 import { inner, type Picture, path, radial, round, toSvg, vertical } from './svg';
 
 /** A wide scene in a gold frame, darker on the left where texts stand. */
-export function banner(mood: MoodName, seed: string): Picture {
+export const banner = (mood: MoodName, seed: string): Picture => framed(scene(mood, seed, 640, 430), 128);
+
+/** So many pixels of the picture are cut off above. */
+export function framed(picture: Picture, above: number): Picture {
   const [width, height] = [640, 220];
-  const view = toSvg(scene(mood, seed, 640, 430)).replace(/^<svg [^>]*>/, `<svg y="-128" width="640" height="430">`);
+  const view = toSvg(picture).replace('<svg ', `<svg y="${-above}" `);
   return {
     width,
     height,

@@ -9,6 +9,7 @@ import { activityTitle } from './activityTitle';
 import { barFill, barTrough, knob } from './bars';
 import { boundBook } from './boundBook';
 import { button, checkBox, roundButton, tab } from './buttons';
+import { cavern } from './cavern';
 import { deepWater } from './deepWater';
 import { emoji } from './emoji';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
@@ -19,7 +20,8 @@ import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
-import { banner, chapterMap, surroundings } from './landscapes';
+import { banner, chapterMap, framed, surroundings } from './landscapes';
+import { ledge } from './ledge';
 import * as marks from './marks';
 import { qualityTones, type ToneName, toneOf } from './palette';
 import {
@@ -131,6 +133,9 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['river+map', riverMap],
   ['river', river],
   ['deep+water', deepWater],
+  ['banner+cavern', name => framed(cavern(name), 560)],
+  ['cavern', cavern],
+  ['ledge', ledge],
   ['ripple', ripple],
   ['catch', catchGround],
   ['bound+book', boundBook],
