@@ -11,7 +11,7 @@ import { ResMgr } from '../core/res/ResMgr';
 import { ResPath } from '../core/res/ResPath';
 import { TimerMgr } from '../core/time/TimerMgr';
 import { DemonTowerModule } from '../dungeon/tower/DemonTowerModule';
-import { DemonTowerModuleEventType } from '../dungeon/tower/DemonTowerModuleEventType';
+import { TowerEventType } from '../dungeon/tower/TowerEventType';
 import { Prefab } from '../engine/assets/Prefab';
 import { reportError } from '../engine/report';
 import { HeroModule } from '../hero/HeroModule';
@@ -115,7 +115,7 @@ export class GuideModule extends GuideRecords {
       [SummonerModule.Ins, SummonerModuleEventType.InfoChanged],
       [HeroModule.Ins, HeroModuleEventType.HeroesChanged],
       [HeroModule.Ins, HeroModuleEventType.PositionsChanged],
-      [DemonTowerModule.Ins, DemonTowerModuleEventType.InfoUpdated],
+      [DemonTowerModule.Ins, TowerEventType.InfoUpdated],
     ];
     for (const [sender, type] of changes) sender[how](type, this.onChange, this);
   }

@@ -9,6 +9,9 @@ import { FunctionOpenTable } from '../../src/core/tables/FunctionOpenTable';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
+import { classTowers } from '../../src/dungeon/tower/classTowers';
+import { DemonTowerMsg } from '../../src/dungeon/tower/DemonTowerMsg';
+import { ProfTowerMsg } from '../../src/dungeon/tower/ProfTowerMsg';
 import { FishingMsg } from '../../src/fishing/FishingMsg';
 import { SpiritTable } from '../../src/fishing/fishingTables';
 import { GmMsg } from '../../src/gm/GmMsg';
@@ -36,6 +39,7 @@ import { addWarChallenges, setTierLevel } from './seasonWar';
 import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
+import { Climbs, guardsOf } from './towers';
 
 type Fields = Readonly<Record<string, unknown>>;
 type Result = { err: number } | { reward?: ReturnType<typeof give>; resultJson?: string };
@@ -95,6 +99,16 @@ function goToStage(player: Player, stage: number, round = 1) {
   return {};
 }
 
+/** In the lock-demon tower, or in a class tower. */
+function goToFloor(player: Player, floor: number, tower = FeatureId.DemonTower) {
+  const climb = player.get(Climbs).in(tower);
+  if (!climb?.hasFloor(floor)) return REFUSED;
+  climb.jumpTo(floor);
+  if (tower === FeatureId.DemonTower) tell(player, DemonTowerMsg, 'getInfo');
+  else tell(player, ProfTowerMsg, 'getInfo');
+  return {};
+}
+
 /** What testers can have done, by its word. Here everybody is one. */
 const commands: Readonly<Record<string, (player: Player, fields: Fields) => Result>> = {
   /** The numbers by which a command travels. */
@@ -113,6 +127,9 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
   // ---------------------------------------------------------------- how far the player is
 
   changeHangUpSectionId: (player, { sectionId, round }) => goToStage(player, Number(sectionId), Number(round)),
+  setChampionNum: (player, { num }) => goToFloor(player, Number(num)),
+  setProfPagodaInfo: (player, { kind, num }) =>
+    goToFloor(player, Number(num), classTowers[Number(kind) - 1]?.feature ?? 0),
   doneTaskItem(player, { taskCode }) {
     const task = [TaskGoalTable, TaskTable].map(table => filled(table).get(Number(taskCode))).find(Boolean);
     if (!task) return REFUSED;
@@ -203,6 +220,8 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
 
   riskTestBattle: (player, { leftId, rightId }) =>
     testBattle(player, enemiesOf(Number(leftId)), enemiesOf(Number(rightId))),
+  championTestBattle: (player, { leftId, rightId }) =>
+    testBattle(player, guardsOf(Number(leftId)), guardsOf(Number(rightId))),
   testBattleByPlayer(player, ids) {
     const [one, other] = [0, 1].map(i => teamOf(playerOf(Number(ids[i]) || player.roleId)));
     return testBattle(player, one!, other!);

@@ -16,6 +16,7 @@ import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
 import { PlayerTitles, wearTitle } from '../game/titles';
+import { Climbs } from '../game/towers';
 import { Underworld } from '../game/underworld';
 import { Weapons } from '../game/Weapons';
 import { newcomer } from './newcomer';
@@ -31,6 +32,7 @@ export const veteran: State = player => {
   Object.assign(role.info, { name: '老江湖', level: 80 });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
+  player.get(Climbs).in()!.jumpTo(12);
   player.get(Summoner).raise(80);
   player.get(Summoner).learn(14);
   give(

@@ -134,8 +134,6 @@ const toCome = [
   'ClearHeroBag',
   'addWorldKingBattleTimes',
   'addDailyFortressTimes',
-  'setChampionNum',
-  'setProfPagodaInfo',
   'passMine',
   'resetMine',
   'openHighPVP',
@@ -143,7 +141,6 @@ const toCome = [
   'forceEnrollGuild',
   'modifyOffsetTime',
   'guildFortressSetGuildNum',
-  'championTestBattle',
 ];
 const isToCome = ({ cmd }: GMCommandItem) => toCome.includes(cmd);
 

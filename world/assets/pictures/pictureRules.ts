@@ -23,6 +23,7 @@ import { jewelHeap } from './jewelHeap';
 import { banner, chapterMap, framed, surroundings } from './landscapes';
 import { ledge } from './ledge';
 import * as marks from './marks';
+import { pagodaStorey } from './pagodaStorey';
 import { qualityTones, type ToneName, toneOf } from './palette';
 import {
   divider,
@@ -139,6 +140,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['ripple', ripple],
   ['catch', catchGround],
   ['bound+book', boundBook],
+  ['storey terrace plinth', pagodaStorey],
   ['pointing+hand', marks.pointingHand],
   ['target+ring', marks.targetRing],
   ['speech+bubble', speechBubble],

@@ -1,4 +1,0 @@
-/** What `DemonTowerModule` announces. */
-export enum DemonTowerModuleEventType {
-  InfoUpdated = 0,
-}

@@ -1,0 +1,8 @@
+import { TimeMgr } from '../../core/time/TimeMgr';
+import type { Tower } from './Tower';
+
+/** For previews: half of a stretch is behind the player. */
+export function sampleTower(tower: Tower): void {
+  const timesInfo = { times: 7, buyTimes: 0, lRCD: TimeMgr.Ins.serverTime() - 600 };
+  tower.progress = { id: 8, claimed: [3, 4, 5], timesInfo };
+}
