@@ -1,9 +1,6 @@
 import { ActModule } from '../../activity/ActModule';
 import { ActRecord } from '../../activity/ActMsg';
-import { BattleModule } from '../../battle/view/BattleModule';
-import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
-import { sampleBattle } from '../../battle/view/sampleBattle';
-import { ResPath } from '../../core/res/ResPath';
+import { sampleField } from '../../battle/view/sampleField';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleType } from '../../data/BattleType';
@@ -27,26 +24,17 @@ const activities = (now: number): [id: number, hours: number, data: object, cont
   [1019, 26, {}],
 ];
 
-/** What the login brings. The battle never ends. */
-function sampleField(): void {
+function sampleBattles(): void {
   const { Risk } = BattleType;
-  if (BattleModule.Ins.getBattleConfig(Risk)) return;
-  const onEnd = (uuid: string) => {
-    BattleSceneMgr.Ins.replayBattle(uuid);
-    return true;
-  };
-  BattleModule.Ins.setBattleConfig(Risk, { ctrlArg: ResPath.prefabPath('HangupBattle'), onEnd });
-  BattleModule.Ins.addBattle(sampleBattle({ battleType: Risk }));
-  const record = BattleModule.Ins.getBattle('sample')!;
-  dressBattle(record, { stage: 5, wave: 4, aiType: 1, figure: playerFigure(Risk) }, usualLook(record));
-  BattleSceneMgr.Ins.getScene(Risk).addBattle(record.uuid);
+  const record = sampleField(Risk, 'HangupBattle');
+  if (record) dressBattle(record, { stage: 5, wave: 4, aiType: 1, figure: playerFigure(Risk) }, usualLook(record));
 }
 
 /** Everything is open. */
 export function sampleHome(): undefined {
   FunctionOpenTable.parse('');
   samplePlayer();
-  sampleField();
+  sampleBattles();
   RiskModule.Ins.setStageInfo(ProtoCodec.create(StageInfo, { stage: 5, wave: 4, record: 4, claimed: [2] }));
 
   const now = TimeMgr.Ins.serverTime();
