@@ -17,6 +17,12 @@ const ZONE = 8 * 3600;
 /** Counts the days, which begin at the server's midnight. */
 export const today = (): number => Math.floor((now() + ZONE) / DAY);
 
+/** The same for weeks, which begin on Mondays. */
+export const weekOf = (day: number): number => Math.floor((day + 3) / 7);
+
+/** Monday 1 to Sunday 7. */
+export const weekday = (): number => ((today() + 3) % 7) + 1;
+
 /** Server seconds when today began. */
 export const midnight = (): number => today() * DAY - ZONE;
 

@@ -14,7 +14,7 @@ export enum RedDotKey {
   SummonerSkill = 9,
   SummonerSkinBuy = 10,
   TitleUnlock = 11,
-  Spare12 = 12,
+  WorldBoss = 12,
   TaskEntry = 13,
   TaskDaily = 14,
   TaskOther = 15,

@@ -96,12 +96,22 @@ const ofGuilds: readonly RankType[] = [
   RankType.TreeGrowthRank,
 ];
 
-/** Nobody has begun yet with what else guilds compete in: there the level counts. */
+type GuildKeyOf = (guild: Guild) => number;
+
+const guildsCompared = new Map<RankType, GuildKeyOf>();
+
+/** What `ranked` is for players. In other rankings nobody has begun yet: there the level counts. */
+export function rankedGuilds(rankType: RankType, keyOf: GuildKeyOf): void {
+  guildsCompared.set(rankType, keyOf);
+}
+
+rankedGuilds(RankType.GuildRank, ({ brief }) => brief.power);
+
 function guildRanks(rankType: RankType, self: Player) {
-  const keyOf = ({ power, level = 1 }: Guild['brief']) => (rankType === RankType.GuildRank ? power : 1000 * level);
+  const keyOf = guildsCompared.get(rankType) ?? (({ brief }) => 1000 * (brief.level ?? 1));
   const ranks = world
     .get(Guilds)
-    .all.map(({ brief }) => ({ key: keyOf(brief), guildBrief: brief }))
+    .all.map(guild => ({ key: keyOf(guild), guildBrief: guild.brief }))
     .sort((a, b) => b.key - a.key)
     .map((row, i) => ({ ...row, rank: i + 1 }));
   const own = ranks.find(({ guildBrief }) => guildBrief.id === self.get(Membership).guild?.id);

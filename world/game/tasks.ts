@@ -4,7 +4,7 @@ import { TaskKind } from '../../src/bag/task/TaskEnum';
 import { TaskMsg } from '../../src/bag/task/TaskMsg';
 import { TaskBoxTable, TaskTable, TaskWeekBoxTable } from '../../src/bag/task/taskTables';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
-import { today } from '../clock';
+import { today, weekOf } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { Adventure } from './adventure';
 import { Bounties } from './bounties';
@@ -77,9 +77,6 @@ export class PlayerTasks {
     return isDue;
   }
 }
-
-/** Weeks begin on Mondays. */
-const weekOf = (day: number) => Math.floor((day + 3) / 7);
 
 onDeed((player, deed, num) => {
   const { lists } = player.get(PlayerTasks);

@@ -1,28 +1,21 @@
-import { ActModule } from '../../activity/ActModule';
-import { ActModuleEventType } from '../../activity/ActModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
 import { toast } from '../../core/open/toast';
-import { NodeFinder } from '../../core/res/NodeFinder';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { EATYE } from '../../data/EATYE';
 import { FeatureId } from '../../data/FeatureId';
-import { activityDotKey, RedDotKey } from '../../data/RedDotKey';
+import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
-import { Label } from '../../engine/components/Label';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
-import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { NodeUtil } from '../../ui/widgets/NodeUtil';
 import { TabBar } from '../../ui/widgets/TabBar';
+import { countdownOn, lightUpTab } from '../../ui/widgets/timedTabs';
 import { CrossDuelModule } from './CrossDuelModule';
 import { DuelHallTab } from './DuelHallTab';
 import { DuelModule } from './DuelModule';
@@ -47,8 +40,6 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
   private readonly tabBar = this.c('tabBar', TabBar);
   private readonly host = this.c('host', SubViewHost);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
-  private readonly bountyBtn = this.c('bountyBtn', ColorBtn);
-  private readonly bountyLevel = this.c('bountyLevel', GameLabel);
   private tab?: DuelHallTab;
 
   protected override onInit(): void {
@@ -75,19 +66,13 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
     const { view, scene } = pages[tab];
     this.scene.source = scene;
     this.host.open(view);
-    this.tabBar.items.forEach((item, i) => {
-      NodeUtil.setMaterialSwitch(item.node, i !== tab);
-      this.countdownOn(i).node.color = i === tab ? item.selectedColor : item.normalColor;
-    });
+    lightUpTab(this.tabBar, tab);
   }
 
   protected override onShow(): void {
     $hideMian();
     this.untilHidden($showMian);
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
-    this.listen(this.bountyBtn, TouchEventType.Click, () => ActModule.Ins.openAct(EATYE.DuelBounty));
-    this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, () => this.showBounty());
-    dotWhileShown(this, activityDotKey(EATYE.DuelBounty), this.bountyBtn.node, { x: 22, y: 22, scale: 0.85 });
     this.everySecond(() => this.countDown());
   }
 
@@ -97,7 +82,6 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
 
   override refresh(): void {
     this.countDown();
-    this.showBounty();
   }
 
   private countDown(): void {
@@ -110,16 +94,7 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
   }
 
   private showCountdown(tab: DuelHallTab, { title, seconds }: Countdown): void {
-    this.countdownOn(tab).string = title + TimeMgr.Ins.formatCountdown(seconds);
-  }
-
-  private countdownOn(tab: DuelHallTab): Label {
-    return NodeFinder.getNode(this.tabBar.items[tab]!.node, 'countdown')!.getComponent(Label)!;
-  }
-
-  private showBounty(): void {
-    this.bountyBtn.node.active = ActModule.Ins.isOpen(EATYE.DuelBounty);
-    this.bountyLevel.string = String(ActModule.Ins.getData<{ level?: number }>(EATYE.DuelBounty)?.level ?? 0);
+    countdownOn(this.tabBar.items[tab]!).string = title + TimeMgr.Ins.formatCountdown(seconds);
   }
 
   /** Back to the list of challenges. */

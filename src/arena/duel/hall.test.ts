@@ -189,10 +189,12 @@ test('nothing is left for the next player on the device', () => {
 });
 
 test('the card tells the place; a refused ranking is not asked for without end', () => {
-  const ask = answerNext(rankings, 'queryRank', { err: 1 });
+  const ask = answerNext(rankings, 'queryRank', { err: 1 }).mockReturnValue({ err: 1 });
   MainStateMgr.Ins.setState(FeatureId.ChallengeTab);
   clock.advance(1);
-  expect([sees('EntryListPanel', '未上榜'), ask.mock.calls.length]).toEqual([true, 1]);
+  const asked = ask.mock.calls.map(([{ rankType }]) => rankType);
+  expect([sees('EntryListPanel', '未上榜'), asked]).toEqual([true, [...new Set(asked)]]);
+  ask.mockRestore();
   DuelProxy.Ins.getInfo();
   UIMgr.Ins.refresh('EntryListPanel');
   expect(sees('EntryListPanel', `排名：${DuelModule.Ins.info!.rank}`)).toBe(true);

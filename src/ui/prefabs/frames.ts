@@ -4,7 +4,7 @@ import { Backdrop } from '../widgets/Backdrop';
 import { iconButton } from './buttons';
 import { GOLD } from './colors';
 import { behindNotch, column, fill } from './layouts';
-import { picture, plate } from './pictures';
+import { picture, plate, sprite } from './pictures';
 import { outlined } from './texts';
 
 type Part = PrefabComponent | PrefabNode;
@@ -139,3 +139,13 @@ export const panel = (name: string, props: NodeProps, ...parts: Part[]): PrefabN
 /** A landscape behind everything else of a window that fills the screen. */
 export const background = (path: string): PrefabNode =>
   node('background', { size: [720, 1280] }, picture(path), fill({ centerX: 0, centerY: 0 }), comp(Backdrop));
+
+/** The same for one that code changes: a `GameSprite` of that name. */
+export const landscape = (name: string): PrefabNode =>
+  node(
+    'backdrop',
+    { size: [720, 1280] },
+    fill({ centerX: 0, centerY: 0 }),
+    comp(Backdrop),
+    sprite(name, { size: [720, 1280] }),
+  );

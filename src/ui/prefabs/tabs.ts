@@ -61,3 +61,12 @@ export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNod
     tabItem('tab', size, { fontSize, iconSize }),
   );
 }
+
+/** The same with a countdown below each tab's text. `timedTabs.ts` writes it. */
+export function timedTabBar(name: string, props: NodeProps & TabLook & Required<Pick<TabLook, 'tab'>>): PrefabNode {
+  const bar = tabBar(name, props);
+  const [tab] = bar.children;
+  tab!.children.find(({ name }) => name === 'content')!.at = [0, 16];
+  tab!.children.push(text('countdown', '', { at: [0, -24], size: [props.tab[0] - 20, 28], fontSize: 20 }));
+  return bar;
+}

@@ -1,10 +1,11 @@
-import { today } from '../../clock';
+import { today, weekOf } from '../../clock';
 
 type Share<T, Owner> = new (owner: Owner) => T;
 
 /** What the services keep for somebody, each in a class of its own. */
 export class Shares {
-  private readonly days = new WeakMap<object, number>();
+  /** The day or week to which something belongs. */
+  private readonly periods = new WeakMap<object, number>();
 
   constructor(private readonly shares = new Map<unknown, unknown>()) {}
 
@@ -16,8 +17,17 @@ export class Shares {
 
   /** The same for what counts within a day, like free draws: each midnight it begins anew. */
   today<T extends object>(cls: Share<T, this>): T {
-    if (this.days.get(cls) !== today()) this.shares.delete(cls);
-    this.days.set(cls, today());
+    return this.during(today(), cls);
+  }
+
+  /** And from Monday to Monday. */
+  thisWeek<T extends object>(cls: Share<T, this>): T {
+    return this.during(weekOf(today()), cls);
+  }
+
+  private during<T extends object>(period: number, cls: Share<T, this>): T {
+    if (this.periods.get(cls) !== period) this.shares.delete(cls);
+    this.periods.set(cls, period);
     return this.get(cls);
   }
 }

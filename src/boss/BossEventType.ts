@@ -1,0 +1,9 @@
+/** What the boss events announce. */
+export enum BossEventType {
+  /** The player's record, their tries or whatever else the server keeps. */
+  InfoChanged = 0,
+  /** On `WorldBossModule`, during the battles of all events: with the unit's id and by how much its life has changed. */
+  BossDamaged = 1,
+  /** The player has decided which star boss they fight today. */
+  BossChosen = 2,
+}
