@@ -9,6 +9,7 @@ import { FunctionOpenTable } from '../../src/core/tables/FunctionOpenTable';
 import { BattleType } from '../../src/data/BattleType';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
+import { MineClearanceFightMsg, MineClearanceMsg } from '../../src/dungeon/hunt/MineClearanceMsg';
 import { classTowers } from '../../src/dungeon/tower/classTowers';
 import { DemonTowerMsg } from '../../src/dungeon/tower/DemonTowerMsg';
 import { ProfTowerMsg } from '../../src/dungeon/tower/ProfTowerMsg';
@@ -32,6 +33,7 @@ import { Guides } from './guide';
 import { addChallenges } from './guild/boss';
 import { Membership } from './guild/Guilds';
 import { Heroes, kindOf } from './heroes';
+import { resetHunt, skipToFloor } from './hunt';
 import { setEntries, skipToWave } from './invasion';
 import { playerOf } from './neighbours';
 import { PlayerRole } from './role';
@@ -76,6 +78,12 @@ const enemiesOf = (stage: number) => monsters(filled(WaveTable).get(waveOf(stage
 function testBattle(player: Player, attackers: Team, defenders: Team) {
   if (!attackers.fighters.length || !defenders.fighters.length) return REFUSED;
   showBattle(player, battleOf(BattleType.Gm, attackers, defenders));
+  return {};
+}
+
+function tellOfHunt(player: Player) {
+  tell(player, MineClearanceFightMsg, 'getTeam');
+  tell(player, MineClearanceMsg, 'getInfo');
   return {};
 }
 
@@ -144,6 +152,12 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
   },
   serverCrossDay(_player, { time = '1d' }) {
     return { resultJson: setClock(String(time)) ? String(now()) : 'fail' };
+  },
+
+  passMine: (player, { num }) => (skipToFloor(player, Number(num)) ? tellOfHunt(player) : REFUSED),
+  resetMine(player) {
+    resetHunt(player);
+    return tellOfHunt(player);
   },
 
   // ---------------------------------------------------------------- heroes

@@ -45,6 +45,7 @@ import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
 import type { Picture } from './svg';
+import { bossSign, tomb, tombGate, tombPit, tombSlab, tombStairs } from './tomb';
 
 type Draw = (name: AssetName) => Picture;
 
@@ -137,6 +138,12 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['banner+cavern', name => framed(cavern(name), 560)],
   ['cavern', cavern],
   ['ledge', ledge],
+  ['boss+sign', bossSign],
+  ['tomb+slab', tombSlab],
+  ['tomb+pit', tombPit],
+  ['tomb+gate', tombGate],
+  ['tomb+stairs', tombStairs],
+  ['bg+tomb', tomb],
   ['ripple', ripple],
   ['catch', catchGround],
   ['bound+book', boundBook],

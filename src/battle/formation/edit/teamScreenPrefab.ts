@@ -33,6 +33,8 @@ interface ScreenParts {
   facts?: readonly PrefabNode[];
   /** Beside the button that leads back. */
   foot?: readonly PrefabNode[];
+  /** The picture of a field that is seen from above. */
+  scenery?: string;
   /** A `TeamPosItem`. */
   cell?: PrefabNode;
 }
@@ -41,19 +43,14 @@ interface ScreenParts {
 export const teamScreen = (
   name: string,
   title: string,
-  { top = [], facts = [], foot = [], cell = teamHeroCell() }: ScreenParts,
+  { top = [], facts = [], foot = [], scenery = 'ui/bg/bg_spring_meadow', cell = teamHeroCell() }: ScreenParts,
 ): PrefabNode =>
   node(
     name,
     { size: [720, 1280] },
     fill(),
     node('floor', { size: [720, 1280], color: '#241712' }, fill(), plate('ui/common/white')),
-    node(
-      'field',
-      { size: [720, 0] },
-      fill({ top: 190 }),
-      node('scenery', { scale: 1.2 }, picture('ui/bg/bg_spring_meadow')),
-    ),
+    node('field', { size: [720, 0] }, fill({ top: 190 }), node('scenery', { scale: 1.2 }, picture(scenery))),
     node('top', { size: [420, 76] }, fill({ top: 12 }), titleBar(title), ...top),
     node('boardPlace', { size: [720, 0] }, fill({ top: BOARD }), teamBoard('board')),
     node(

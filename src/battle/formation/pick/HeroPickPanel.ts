@@ -75,14 +75,19 @@ export class HeroPickPanel<Args extends HeroPickArgs = HeroPickArgs> extends Vie
 
   /** From here on the line-up is what the player makes of it. */
   override onOpen(): void {
-    const { heroes = [], sortHeroes, readOnly = false, startClass, tipText } = this.options;
-    this.heroes = sortHeroes ? sortedHeroes(heroes, { by: ['level', 'starLevel'] }) : heroes;
+    const { readOnly = false, startClass, tipText } = this.options;
+    this.takeHeroes();
     this.okBtn.node.active = !readOnly;
     this.board.locked = readOnly;
     this.board.setData(this.teamData);
     this.tip.string = tipText ?? '拖动灵将调整站位，点击灵将下阵';
     this.classes.reset(startClass);
     this.list.items = this.entries;
+  }
+
+  protected takeHeroes(): void {
+    const { heroes = [], sortHeroes } = this.options;
+    this.heroes = sortHeroes ? sortedHeroes(heroes, { by: ['level', 'starLevel'] }) : heroes;
   }
 
   private get lineup(): TeamMap {

@@ -7,8 +7,8 @@ import type { GameSprite } from '../../widgets/GameSprite';
 /** What is hidden in the tomb, by the kind of its cells. */
 const pictures: Readonly<Record<number, readonly [path: string, scale: number]>> = {
   1: ['shuzhi/mine/chest', 0.5],
-  2: ['shuzhi/mine/mine', 0.5],
-  3: ['shuzhi/mine/boss_head', 1],
+  2: ['shuzhi/mine/bomb', 0.5],
+  3: ['shuzhi/mine/boss_sign', 1],
 };
 
 /** How much of one kind is left in the tomb. */
