@@ -134,8 +134,6 @@ const toCome = [
   'ClearHeroBag',
   'addWorldKingBattleTimes',
   'addDailyFortressTimes',
-  'passMine',
-  'resetMine',
   'openHighPVP',
   'enrollGuildPlayer',
   'forceEnrollGuild',
