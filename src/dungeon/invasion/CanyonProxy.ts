@@ -29,7 +29,7 @@ export class CanyonProxy extends ServerProxy<typeof CanyonMsg> {
       },
       battleEnd({ state }, [onReported]) {
         store(state);
-        (onReported as () => void)();
+        (onReported as (() => void) | undefined)?.();
       },
       sweep({ state, reward }, [sweepTo]) {
         store(state);
@@ -47,10 +47,10 @@ export class CanyonProxy extends ServerProxy<typeof CanyonMsg> {
         if (isSpecial) UIMgr.Ins.open('CanyonMagicalListPopup', ViewLayerType.Window, { rewards: reward });
         canyon().emit(CanyonModuleEventType.DropsClaimed, claimType);
       },
-      buyTimes({ state, cost }, [onBought]) {
+      buyTimes({ state, cost }, [options]) {
         store(state);
         RewardParser.Ins.apply(undefined, cost);
-        (onBought as (() => void) | undefined)?.();
+        (options as { onBought?: () => void } | undefined)?.onBought?.();
       },
       infoPush({ info }) {
         canyon().info = info;
@@ -100,7 +100,7 @@ export class CanyonProxy extends ServerProxy<typeof CanyonMsg> {
 
   /** One more entry. */
   buyEntry(onBought?: () => void): void {
-    this.send('buyTimes', { num: 1 }, [onBought]);
+    this.send('buyTimes', { num: 1 }, [{ onBought }]);
   }
 
   saveFormation(msg: Requests<typeof CanyonMsg>['saveFormation']): void {
