@@ -15,7 +15,7 @@ import { UnderworldTowerModule } from './UnderworldTowerModule';
 const card: HubEntry = {
   funcId: FeatureId.UnderworldTower,
   entryName: '勇闯冥府',
-  bg: ResPath.uiPath('entry/banner_underworld'),
+  bg: ResPath.uiPath('entry/banner_cavern_underworld'),
   priority: 8,
   redDotKey: RedDotKey.UnderworldTower,
   battleType: BattleType.UnderworldTower,

@@ -1,0 +1,6 @@
+/** What `DemonCaveModule` announces. */
+export enum DemonCaveModuleEventType {
+  InfoChanged = 0,
+  /** With the reward. */
+  Swept = 1,
+}
