@@ -17,8 +17,8 @@ function placesOf(node: Node | undefined, path = ''): string[] {
   return [...place, ...node.children.flatMap(child => placesOf(child, `${path}/${node.name}`))];
 }
 
-/** Tips that come and go, a hand that taps all the time, and a page that chance opens. */
-const restless = ['TaskPopLayer', 'GuideView', 'FriendPetInteractPopup'];
+/** Tips that come and go, a hand that taps all the time, a page that chance opens, and rewards that float. */
+const restless = ['TaskPopLayer', 'GuideView', 'FriendPetInteractPopup', 'UnderworldTowerView'];
 
 test.each(viewNames(modules).filter(name => !restless.includes(name)))(
   'when the phone is turned, an open %s looks as if it were opened now',

@@ -66,6 +66,7 @@ export class UnderworldTowerView extends View {
     $hideMian();
     this.untilHidden($showMian);
     this.untilHidden(() => this.walker.stop());
+    this.listen(this.floors.content!.parent!, 'size-changed', () => this.walker.follow(0));
     const open = (view: string, args?: object) => () => UIMgr.Ins.open(view, ViewLayerType.Window, args);
     this.listen(this.closeBtn, TouchEventType.Click, () => MainStateMgr.Ins.setState(FeatureId.ChallengeTab, true));
     this.listen(this.helpBtn, TouchEventType.Click, () => {

@@ -59,6 +59,21 @@ export class UnderworldWalker {
     });
   }
 
+  /** The floors move until the figure is at its height on the screen again, or the highest one at the top. */
+  follow(seconds?: number, onArrived = () => {}): void {
+    const { content, scrollView } = this.list;
+    const { node } = this.figure;
+    const y = Math.max(content!.parent!.height / 2, -BELOW_MIDDLE - node.y);
+    const onUpdate = () => scrollView!.node.emit('scrolling');
+    const time = seconds ?? Math.abs(y - content!.y) / SCROLL_SPEED;
+    if (time) tween(content!).to(time, { y }, { onUpdate }).call(onArrived).start();
+    else {
+      content!.y = y;
+      onUpdate();
+      onArrived();
+    }
+  }
+
   private placeOn(floor: number): PointLike {
     return this.onFloor(Math.max(1, floor), placeOnFloor(floor));
   }
@@ -83,20 +98,5 @@ export class UnderworldWalker {
       onArrived();
     };
     tween(node).to(RUN_TIME, { x, y }).call(arrive).start();
-  }
-
-  /** The floors move until the figure stands at its height again, but never below the top of the highest one. */
-  private follow(seconds?: number, onArrived = () => {}): void {
-    const { content, scrollView } = this.list;
-    const { node } = this.figure;
-    const y = Math.max(content!.parent!.height / 2, -BELOW_MIDDLE - node.y);
-    const onUpdate = () => scrollView!.node.emit('scrolling');
-    const time = seconds ?? Math.abs(y - content!.y) / SCROLL_SPEED;
-    if (time) tween(content!).to(time, { y }, { onUpdate }).call(onArrived).start();
-    else {
-      content!.y = y;
-      onUpdate();
-      onArrived();
-    }
   }
 }
