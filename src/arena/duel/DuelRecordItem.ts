@@ -3,6 +3,7 @@ import { BattleResPath } from '../../battle/view/BattleResPath';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { readJson } from '../../core/base/readJson';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleResult } from '../../data/BattleEnum';
 import type { RichText } from '../../engine/components/RichText';
 import { field } from '../../engine/fields';
@@ -30,6 +31,7 @@ export class DuelRecordItem extends BaseItem<BattleReport> {
   @field scores: RichText[] = [];
   @field results: GameSprite[] = [];
   @field replayBtn!: ColorBtn;
+  @field time!: GameLabel;
 
   override onEnable(): void {
     super.onEnable();
@@ -37,7 +39,8 @@ export class DuelRecordItem extends BaseItem<BattleReport> {
   }
 
   override onRefresh(): void {
-    const { attacker, defender, attackerScore, defenderScore, battleResult } = this.data;
+    const { attacker, defender, attackerScore, defenderScore, battleResult, battleTime } = this.data;
+    this.time.string = TimeMgr.Ins.formatDateTime(battleTime);
     const sides = [
       { player: attacker, score: attackerScore, hasWon: battleResult === BattleResult.Win },
       { player: defender, score: defenderScore, hasWon: battleResult === BattleResult.Lose },
@@ -48,20 +51,21 @@ export class DuelRecordItem extends BaseItem<BattleReport> {
     sides.forEach(({ player, score, hasWon }, i) => {
       this.heads[i]!.data = { base: player };
       this.names[i]!.string = player?.name ?? '';
-      this.scores[i]!.string = scoreLine(score);
+      this.scores[i]!.string = this.lineOf(score);
       this.results[i]!.source = isDecided ? BattleResPath.ui(hasWon ? 'fight_sign_won' : 'fight_sign_lost') : '';
     });
+  }
+
+  /** Markup below the name: 积分：1286(+24) */
+  protected lineOf(score: string): string {
+    const { rKey = 0, pKey = 0 } =
+      readJson<{ rKey?: number; pKey?: number }>(score, 'A score in a battle report') ?? {};
+    const change = Number(rKey) - Number(pKey);
+    const isGain = change >= 0;
+    return `积分：${Number(rKey)}${RichTextBuilder.wrap(RichTag.Color, `(${isGain ? '+' : ''}${change})`, isGain ? GAIN : LOSS)}`;
   }
 
   private onReplay(): void {
     BattleProxy.Ins.watchReplay({ uuids: [this.data.battleUuid] });
   }
-}
-
-/** 积分：1286(+24) */
-function scoreLine(score: string): string {
-  const { rKey = 0, pKey = 0 } = readJson<{ rKey?: number; pKey?: number }>(score, 'A score in a battle report') ?? {};
-  const change = Number(rKey) - Number(pKey);
-  const isGain = change >= 0;
-  return `积分：${Number(rKey)}${RichTextBuilder.wrap(RichTag.Color, `(${isGain ? '+' : ''}${change})`, isGain ? GAIN : LOSS)}`;
 }

@@ -77,7 +77,6 @@ addBoards({
   DuelRewardBoard: [rewards(RankType.DuelRank, '每日结算'), rewards(RankType.DuelWeeklyRank, '每周结算')],
   CrossDuelRewardBoard: [rewards(RankType.CrossDuelRank, '赛季结算')],
   CrossDuelPeakRewardBoard: [rewards(RankType.CrossDuelPeakRank, '赛季结算')],
-  QualifyingBoard: [places(RankType.QualifyingRank, '积分', { tabTxt: '个人排行', viewClass: 'QualifyingRankView' })],
   AdvRaceBoard: [
     // heads there don't react
     places(RankType.AdvRaceRank, '关卡', { tabTxt: '关卡', formatKeyFunc: stages, headClickFunc() {} }),

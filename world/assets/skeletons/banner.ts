@@ -12,6 +12,7 @@ import type { Rig } from './rig';
 const banners: readonly [words: string, text: string, icon: string][] = [
   ['boss', '首领来袭', 'daemon-skull'],
   ['tower', '水晶塔', 'crystal-shine'],
+  ['match', '寻找对手', 'spyglass'],
   ['', '战斗开始', 'crossed-swords'],
 ];
 

@@ -19,6 +19,7 @@ import { honourRig } from './honour';
 import { monsterRig } from './monster';
 import { resultRig } from './result';
 import type { Rig } from './rig';
+import { tierEmblemRig } from './tierEmblem';
 import { flotsamRig, yokaiRig } from './yokai';
 
 const effectTones: readonly ToneName[] = ['gold', 'blue', 'orange', 'purple', 'green', 'red', 'cyan', 'pink'];
@@ -57,6 +58,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],
   ['honour', honourRig],
   ['halo', halo],
+  ['tier', tierEmblemRig],
   ['rune', runeLight],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],

@@ -52,6 +52,7 @@ test.each([
   ['battle/spine/arrow_gold/arrow_gold', 'loop animation'],
   ['battle/spine/flames_red/flames_red', 'animation'],
   ['battle/spine/dome_blue/dome_blue', 'loop animation'],
+  ['res/spine/tier_emblem/tier_emblem', 'idle1 idle2 idle3 idle4 idle5 idle6 idle7 idle8'],
   ['resources/spine/gate/gate', 'idle1_1 idle1_2 idle3_1 idle5_2'],
   ['resources/spine/baoxiang/baoxiang', 'daiji idle idle1 idle2 animation kaiqi dakai end'],
 ])('%s is a skeleton with its usual animations', (path, animations) => {

@@ -1,0 +1,59 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ResPath } from '../../core/res/ResPath';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import { tween } from '../../engine/tween';
+import { BaseItem } from '../../ui/list/BaseItem';
+import type { GameLabel } from '../../ui/widgets/GameLabel';
+import type { GameSprite } from '../../ui/widgets/GameSprite';
+import type { TweenHolder } from '../../ui/widgets/TweenHolder';
+import { QualifyingModule } from './QualifyingModule';
+import type { DailyRewardRow } from './qualifyingTables';
+
+interface DailyBox {
+  cfg: DailyRewardRow;
+  /** From 1. */
+  index: number;
+  onTap(row: DailyRewardRow, box: Node): void;
+}
+
+/** There are pictures for so many boxes. */
+const PICTURES = 5;
+
+/** A box for the challenges of a day. It shakes as long as it can be opened. */
+@RegisterClass('QualifyingBoxItem')
+export class QualifyingBoxItem extends BaseItem<DailyBox> {
+  @field box!: GameSprite;
+  @field shake!: TweenHolder;
+  @field tick!: Node;
+  @field need!: GameLabel;
+
+  override onRefresh(): void {
+    const { cfg, index } = this.data;
+    const { code, key } = cfg;
+    const { info, isDailyRewardClaimed } = QualifyingModule.Ins;
+    const isOpen = isDailyRewardClaimed(code);
+    const picture = Math.min(index, PICTURES);
+    this.box.source = ResPath.uiPath(`qualifying/chest_${isOpen ? 'taken' : 'full'}_${picture}`);
+    this.tick.active = isOpen;
+    this.need.string = `${key}次`;
+    this.shake.stop();
+    this.box.node.angle = 0;
+    if (!isOpen && (info?.todayChallenges ?? 0) >= key) this.startShaking();
+  }
+
+  private startShaking(): void {
+    this.shake.tween = tween(this.box.node)
+      .to(0.1, { angle: -5 })
+      .to(0.1, { angle: 5 })
+      .repeat(3)
+      .to(0.05, { angle: 0 })
+      .delay(0.4)
+      .repeatForever()
+      .start();
+  }
+
+  override onTouch(): void {
+    this.data.onTap(this.data.cfg, this.node);
+  }
+}

@@ -1,0 +1,125 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { seasonWar, setTierLevel } from '../../../world/game/seasonWar';
+import type { Player } from '../../../world/game/server/Player';
+import { answerNext } from '../../../world/game/server/testing';
+import { veteran } from '../../../world/states/veteran';
+import { BattleModule } from '../../battle/view/BattleModule';
+import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
+import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { toast } from '../../core/open/toast';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { enterGame } from '../../testing';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { MatchResult } from './QualifyingEnum';
+import { QualifyingModule } from './QualifyingModule';
+import { QualifyingProxy } from './QualifyingProxy';
+import { QualifyingResultDot } from './QualifyingResultDot';
+import { QualifyingTierBadge } from './tier/QualifyingTierBadge';
+
+let player: Player;
+let say: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  player = enterGame(veteran);
+  say = vi.spyOn(toast, 'show').mockReturnValue();
+});
+
+function open(view: string, layer = ViewLayerType.Window, args?: object): void {
+  UIMgr.Ins.open(view, layer, args);
+  clock.advance(1);
+}
+
+const rootOf = (view: string) => UIMgr.Ins.getView(view)!.root!;
+const labelsIn = (view: string) =>
+  rootOf(view)
+    .getComponentsInChildren(GameLabel)
+    .filter(({ node, string }) => node.activeInHierarchy && string);
+const sees = (view: string, text: string) => labelsIn(view).some(({ string }) => string === text);
+
+function tapOn(view: string, text: string): void {
+  tap(labelsIn(view).find(({ string }) => string === text)!.node);
+  clock.advance(1);
+}
+
+test('the player sees their rival before the battle, and may go on at once', () => {
+  open('QualifyingView', ViewLayerType.Screen);
+  tapOn('QualifyingView', '匹 配');
+  const [record] = QualifyingModule.Ins.info!.records!;
+  const isKnown = () => sees('QualifyingMatchView', record!.defender!.name);
+  expect([isKnown(), UIMgr.Ins.isOpen('BattleView')]).toEqual([false, false]);
+  clock.advance(3);
+  expect([isKnown(), UIMgr.Ins.isOpen('BattleView')]).toEqual([true, false]);
+  tap(UIMgr.Ins.getView('QualifyingMatchView')!.g('tapArea'));
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen('QualifyingMatchView'), UIMgr.Ins.isOpen('BattleView')]).toEqual([false, true]);
+});
+
+test('who is refused a rival is told so, and may leave before', () => {
+  answerNext(seasonWar, 'challenge', { err: 1 });
+  open('QualifyingMatchView');
+  clock.advance(3);
+  expect([say.mock.calls, UIMgr.Ins.isOpen('QualifyingMatchView')]).toEqual([[['匹配失败']], false]);
+  answerNext(seasonWar, 'challenge', { err: 1 });
+  open('QualifyingMatchView');
+  UIMgr.Ins.close('QualifyingMatchView');
+  clock.advance(5);
+  expect(say).toHaveBeenCalledTimes(1);
+});
+
+const { Succ, Fail, None } = MatchResult;
+
+test.each([
+  ['a star more', 5, [], 6, { hasWindow: false, shown: 6, games: [] }],
+  ['a star less', 6, [], 5, { hasWindow: false, shown: 5, games: [] }],
+  ['a game of the promotion', 7, [], 7, { hasWindow: false, shown: 7, games: [Succ, None, None] }],
+  ['a promotion', 7, [Fail, Succ], 8, { hasWindow: true, shown: 7, games: [Fail, Succ, Succ] }],
+  ['a promotion that is lost', 7, [Fail], 6, { hasWindow: true, shown: 7, games: [Fail, Fail, None] }],
+])('the main window shows what a battle has changed when it is over: %s', (_, from, results, to, expected) => {
+  setTierLevel(player, from);
+  answerNext(seasonWar, 'getInfo', { player: { level: from, promoteResults: results } });
+  QualifyingProxy.Ins.sendGetInfo();
+  open('QualifyingView', ViewLayerType.Screen);
+  const root = rootOf('QualifyingView');
+  const shown = () => root.getComponentsInChildren(QualifyingTierBadge)[0]!.level;
+  answerNext(seasonWar, 'getInfo', {
+    player: { level: to, promoteResults: to === from ? [Succ] : [], records: [{ battleUuid: 'later' }] },
+  });
+  QualifyingProxy.Ins.sendChallenge();
+  clock.advance(1);
+  const before = shown();
+  const [battle] = BattleModule.Ins.getScene(33)!.battles;
+  BattleSceneMgr.Ins.closeBattle(battle!);
+  clock.advance(0.5);
+  const games = root.getComponentsInChildren(QualifyingResultDot).filter(({ node }) => node.activeInHierarchy);
+  expect([
+    before,
+    {
+      hasWindow: UIMgr.Ins.isOpen('QualifyingTierChangePopup'),
+      shown: shown(),
+      games: games.map(({ data }) => data.state),
+    },
+  ]).toEqual([from, expected]);
+  clock.advance(7);
+  if (expected.hasWindow) tap(UIMgr.Ins.getView('QualifyingTierChangePopup')!.g('closeArea'));
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen('QualifyingTierChangePopup'), shown()]).toEqual([false, to]);
+});
+
+test('elsewhere a window tells of the new tier, once', () => {
+  setTierLevel(player, 7);
+  QualifyingProxy.Ins.sendGetInfo();
+  answerNext(seasonWar, 'getInfo', { player: { level: 8 } });
+  QualifyingProxy.Ins.sendChallenge();
+  const [uuid] = BattleModule.Ins.getScene(33)!.battles;
+  const record = BattleModule.Ins.getBattle(uuid!);
+  const told = () => {
+    BattleModule.Ins.emit(BattleModuleEventType.BattleRemoved, record);
+    clock.advance(8);
+    const isOpen = UIMgr.Ins.isOpen('QualifyingTierChangePopup');
+    UIMgr.Ins.close('QualifyingTierChangePopup');
+    return isOpen;
+  };
+  expect([told(), told()]).toEqual([true, false]);
+});

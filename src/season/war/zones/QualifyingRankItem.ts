@@ -1,0 +1,21 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { readJson } from '../../../core/base/readJson';
+import { field } from '../../../engine/fields';
+import type { RankEntry } from '../../../net/records/RankEntry';
+import { RankItem } from '../../../ui/common/rank/RankItem';
+import type { QualifyingTierBadge } from '../tier/QualifyingTierBadge';
+
+/** The tier of somebody in the season's ranking. */
+export const tierOf = ({ additionInfo }: RankEntry): number =>
+  readJson<{ tierLevel?: number }>(additionInfo, 'A tier in the ranking')?.tierLevel ?? 1;
+
+/** A place in the season's ranking, with the emblem of the tier. */
+@RegisterClass('QualifyingRankItem')
+export class QualifyingRankItem extends RankItem {
+  @field badge!: QualifyingTierBadge;
+
+  override onRefresh(): void {
+    super.onRefresh();
+    this.badge.level = tierOf(this.data.entry);
+  }
+}
