@@ -36,10 +36,18 @@ export class MineClearanceCell extends BaseComponent {
   isOpen = false;
   /** It is about to turn over. */
   isTurning = false;
+  /** What is seen, in `MineEventTable`. */
+  private eventId = 0;
 
   /** Something comes down on it, or flies from it. */
   get isMoving(): boolean {
     return this.blast.node.active || this.boss.node.y !== BOSS_Y;
+  }
+
+  /** Something is there that the player hasn't seen yet. */
+  get isOutdated(): boolean {
+    const { record, isOpen, eventId } = this;
+    return record?.isTurn === true && (!isOpen || record.eventId !== eventId);
   }
 
   private get record() {
@@ -51,6 +59,7 @@ export class MineClearanceCell extends BaseComponent {
     const { record, pos, boss } = this;
     const kind = MineClearanceModule.Ins.kindAt(pos);
     this.isOpen = record?.isTurn ?? false;
+    this.eventId = record?.eventId ?? 0;
     const hasBoss = this.isOpen && kind === MineCellKind.Boss && !record!.isPass;
     boss.node.active = hasBoss;
     boss.spineQuality = SpineQualityType.LOW;

@@ -36,10 +36,6 @@ export class MineClearanceEntryView extends View {
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override onOpen(): void {
-    $hideMian();
-  }
-
   protected override onShow(): void {
     this.listen(SkinModule.Ins, SummonerModuleEventType.SkinChanged, this.showFigure);
     this.listen(MineClearanceModule.Ins, MineClearanceModuleEventType.FloorEntered, this.refresh);
@@ -53,12 +49,10 @@ export class MineClearanceEntryView extends View {
     const timer = TimerMgr.Ins.loop(1, () => this.showTime());
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
     this.untilHidden(() => stopTweens(this.bubble));
+    $hideMian();
+    this.untilHidden($showMian);
     this.bubble.opacity = 0;
     this.say(0);
-  }
-
-  protected override onHide(): void {
-    $showMian();
   }
 
   override refresh(): void {

@@ -52,9 +52,9 @@ export class MineClearanceModule extends BaseManager {
   /** Who may hunt. */
   pool: readonly Hero[] = [];
   /** Whom the mine has hit that is being opened, and what it took. */
-  hit?: { pos: number; lost: number };
-  /** Since the login the player has been to the board. */
-  hasSeenBoard = false;
+  private hit?: { pos: number; lost: number };
+  /** The red dot tells of a hunt that waits. */
+  private isReminding = false;
 
   // ---------------------------------------------------------------- login and logout
 
@@ -68,7 +68,7 @@ export class MineClearanceModule extends BaseManager {
     JumpMgr.Ins.registerJump(FeatureId.MineClearance, this.open);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.TombHunt, this.checkRedDot, this);
     RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.requestOnce, this);
-    this.hasSeenBoard = false;
+    this.isReminding = true;
     this.requestData();
   }
 
@@ -85,6 +85,7 @@ export class MineClearanceModule extends BaseManager {
 
   /** What we know stays until the answers come. */
   override onReset(): void {
+    this.isReminding = false;
     this.requestData();
   }
 
@@ -162,6 +163,13 @@ export class MineClearanceModule extends BaseManager {
 
   // ---------------------------------------------------------------- the heroes
 
+  /** Once. */
+  takeHit(): MineClearanceModule['hit'] {
+    const { hit } = this;
+    this.hit = undefined;
+    return hit;
+  }
+
   get isAnybodyStanding(): boolean {
     return [...this.team.values()].some(({ isAlive }) => isAlive);
   }
@@ -197,11 +205,16 @@ export class MineClearanceModule extends BaseManager {
 
   // ---------------------------------------------------------------- red dot
 
-  /** A hunt can begin, or waits for the player since the login. */
+  stopReminding(): void {
+    this.isReminding = false;
+    RedDotMgr.Ins.refreshDot(RedDotKey.TombHunt);
+  }
+
+  /** A hunt can begin, or has waited for the player since the login. */
   private checkRedDot(): boolean {
-    const { info, hasSeenBoard } = this;
+    const { info, isReminding } = this;
     if (!info || !this.isOpen || this.hasEnded) return false;
-    return info.enterCount > 0 || (info.floorNo > 0 && !hasSeenBoard && this.isAnybodyStanding);
+    return info.enterCount > 0 || (info.floorNo > 0 && isReminding && this.isAnybodyStanding);
   }
 }
 

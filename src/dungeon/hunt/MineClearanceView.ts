@@ -9,10 +9,8 @@ import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
-import { RedDotKey } from '../../data/RedDotKey';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MineUseItem } from '../../ui/common/scene/MineUseItem';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
@@ -65,10 +63,6 @@ export class MineClearanceView extends View {
     this.team.onOrderChanged = formation => MineClearanceFightProxy.Ins.setOrder({ formation });
   }
 
-  override onOpen(): void {
-    $hideMian();
-  }
-
   override refresh(): void {
     this.floor.string = `第${this.hunt.info?.floorNo ?? 0}层`;
     for (const cell of this.cells) cell.show();
@@ -92,13 +86,13 @@ export class MineClearanceView extends View {
     }
     const timer = TimerMgr.Ins.loop(1, () => this.showTimes());
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
-    this.hunt.hasSeenBoard = true;
-    RedDotMgr.Ins.refreshDot(RedDotKey.TombHunt);
+    $hideMian();
+    this.untilHidden($showMian);
+    this.hunt.stopReminding();
     BattleSceneMgr.Ins.show(BattleType.MineClearance);
   }
 
   protected override onHide(): void {
-    $showMian();
     BattleSceneMgr.Ins.hide(BattleType.MineClearance);
     this.warning.setCompletionListener(undefined);
     this.warning.node.active = false;
@@ -158,7 +152,7 @@ export class MineClearanceView extends View {
   }
 
   private onCellChanged(pos: number): void {
-    const { hit } = this.hunt;
+    const hit = this.hunt.takeHit();
     const slot = this.team.cells[(hit?.pos ?? 0) - 1];
     if (hit && slot && this.hunt.kindAt(pos) === MineCellKind.Mine) {
       const countAgain = () => this.cells.forEach(cell => void cell.showMines());
@@ -171,8 +165,7 @@ export class MineClearanceView extends View {
   /** Whatever has been opened turns over in a ripple from there. All others are drawn as they are now. */
   private turnOver(from: number): void {
     for (const cell of this.cells) {
-      const isOpen = this.hunt.cells.get(cell.pos)?.isTurn;
-      if (isOpen && !cell.isOpen) cell.turnOver(RIPPLE * stepsBetween(from, cell.pos), () => this.announceBoss());
+      if (cell.isOutdated) cell.turnOver(RIPPLE * stepsBetween(from, cell.pos), () => this.announceBoss());
       else if (!cell.isMoving) cell.show();
     }
     this.showCounts();
