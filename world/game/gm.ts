@@ -109,7 +109,7 @@ function goToStage(player: Player, stage: number, round = 1) {
 
 /** In the lock-demon tower, or in a class tower. */
 function goToFloor(player: Player, floor: number, tower = FeatureId.DemonTower) {
-  const climb = player.get(Climbs).in(tower);
+  const climb = player.get(Climbs).of(tower);
   if (!climb?.hasFloor(floor)) return REFUSED;
   climb.jumpTo(floor);
   if (tower === FeatureId.DemonTower) tell(player, DemonTowerMsg, 'getInfo');

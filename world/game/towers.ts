@@ -111,7 +111,7 @@ export class Climbs {
   private readonly byTower = new Map<FeatureId, Climb>(towers.map(rules => [rules.feature, new Climb(rules)]));
 
   /** The lock-demon tower, if none is named. */
-  in(tower = FeatureId.DemonTower): Climb | undefined {
+  of(tower = FeatureId.DemonTower): Climb | undefined {
     return this.byTower.get(tower);
   }
 }
@@ -123,14 +123,14 @@ class Purchases {
 /** Those who are made up have got as far as their strength lets them. */
 for (const { feature, floors, rankType } of towers) {
   ranked(rankType, player => {
-    if (isPlayed(player.roleId)) return player.get(Climbs).in(feature)!.floor - 1;
+    if (isPlayed(player.roleId)) return player.get(Climbs).of(feature)!.floor - 1;
     return Math.min(filled(floors).store.length, Math.floor(player.get(PlayerRole).info.level / 6));
   });
 }
 
 /** The battle brings its reward, and arrives when the client knows the next floor. */
 function fight(player: Player, battleType: BattleType, rules: Rules, heroes?: Parameters<typeof teamOf>[1]): void {
-  const climb = player.get(Climbs).in(rules.feature)!;
+  const climb = player.get(Climbs).of(rules.feature)!;
   const battle = battleOf(battleType, teamOf(player, heroes), guards(rules, climb.floor));
   const hasWon = battle.battleResult === BattleResult.Win;
   const reward = hasWon ? give(player, thingsIn(rules.floors, climb.floor, 'floorReward')) : undefined;
@@ -168,7 +168,7 @@ function recordsOf(battleType: BattleType, rules: Rules, floor: number) {
 // ---------------------------------------------------------------- the lock-demon tower
 
 const infoOf = (player: Player) => {
-  const { floor, boxes, timesInfo } = player.get(Climbs).in()!;
+  const { floor, boxes, timesInfo } = player.get(Climbs).of()!;
   const { num: buyTimes } = player.today(Purchases);
   return { id: floor, claimed: boxes.map(id => ({ id, num: 1 })), timesInfo: { ...timesInfo, buyTimes } };
 };
@@ -176,11 +176,11 @@ const infoOf = (player: Player) => {
 export const demonTowers = answers(DemonTowerMsg, {
   getInfo: (_request, player) => ({ info: infoOf(player) }),
   openBox({ id }, player) {
-    const things = player.get(Climbs).in()!.openBox(id);
+    const things = player.get(Climbs).of()!.openBox(id);
     return things.length ? { reward: give(player, things), info: infoOf(player) } : REFUSED;
   },
   challenge(_request, player) {
-    if (!player.get(Climbs).in()!.canFight) return REFUSED;
+    if (!player.get(Climbs).of()!.canFight) return REFUSED;
     fight(player, BattleType.DemonTower, demonTower);
     return {};
   },
@@ -189,7 +189,7 @@ export const demonTowers = answers(DemonTowerMsg, {
     const cost = charge(player, purchasePrice(FeatureId.DemonTower, today.num, num));
     if (!cost) return REFUSED;
     today.num += num;
-    player.get(Climbs).in()!.addTimes(num);
+    player.get(Climbs).of()!.addTimes(num);
     return { cost, timesInfo: infoOf(player).timesInfo };
   },
   getRecords: ({ id }) => ({ records: recordsOf(BattleType.DemonTower, demonTower, id) }),
@@ -200,7 +200,7 @@ export const demonTowers = answers(DemonTowerMsg, {
 const classTowerOf = (funcId: number) => classTowers.find(({ feature }) => feature === funcId);
 
 const classInfoOf = (player: Player, funcId: FeatureId) => {
-  const { floor, boxes, timesInfo } = player.get(Climbs).in(funcId)!;
+  const { floor, boxes, timesInfo } = player.get(Climbs).of(funcId)!;
   return { id: floor, claimed: boxes, timesInfo };
 };
 
@@ -209,10 +209,8 @@ export const profTowers = answers(ProfTowerMsg, {
     info: Object.fromEntries(classTowers.map(({ feature }) => [feature, classInfoOf(player, feature)])),
   }),
   openBox({ id, funcId }, player) {
-    const things = player.get(Climbs).in(funcId)?.openBox(id) ?? [];
-    return things.length
-      ? { reward: give(player, things), info: classInfoOf(player, funcId), funcId }
-      : { ...REFUSED, funcId };
+    const things = player.get(Climbs).of(funcId)?.openBox(id) ?? [];
+    return things.length ? { reward: give(player, things), info: classInfoOf(player, funcId), funcId } : REFUSED;
   },
   /** Team 1 of the tower fights. */
   challenge({ funcId }, player) {
@@ -220,8 +218,8 @@ export const profTowers = answers(ProfTowerMsg, {
     const { classes, days } = openingOf(funcId);
     const heroes = player.get(Formations).heroesOf(funcId, 1);
     const isAdmitted = heroes.every(({ heroClass }) => classes.includes(heroClass));
-    if (!tower || !isAdmitted || !days.includes(weekday()) || !player.get(Climbs).in(funcId)!.canFight) {
-      return { ...REFUSED, funcId };
+    if (!tower || !isAdmitted || !days.includes(weekday()) || !player.get(Climbs).of(funcId)!.canFight) {
+      return REFUSED;
     }
     fight(player, BattleType.ProfTower, tower, heroes);
     return { funcId };

@@ -32,7 +32,7 @@ export const veteran: State = player => {
   Object.assign(role.info, { name: '老江湖', level: 80 });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
-  player.get(Climbs).in()!.jumpTo(12);
+  player.get(Climbs).of()!.jumpTo(12);
   player.get(Summoner).raise(80);
   player.get(Summoner).learn(14);
   give(

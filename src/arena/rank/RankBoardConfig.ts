@@ -66,11 +66,7 @@ addBoards({
     places(RankType.GuildRank, '战力', { tabTxt: '门派', showServerNum, formatKeyFunc: powers }),
   ],
 
-  DemonTowerBoard: [places(RankType.DemonTowerRank, '层数', { showServerNum })],
   UnderworldTowerBoard: [places(RankType.UnderworldTowerRank, '层数', { showServerNum })],
-  ProfTower1Board: [places(RankType.ProfTower1Rank, '层数', { showServerNum })],
-  ProfTower2Board: [places(RankType.ProfTower2Rank, '层数', { showServerNum })],
-  ProfTower3Board: [places(RankType.ProfTower3Rank, '层数', { showServerNum })],
   CanyonBoard: [places(RankType.CanyonWaveRank, '波数', { showServerNum, maxAge: 0, formatKeyFunc: waves })],
 
   DuelRankBoard: [places(RankType.DuelRank, '积分', { showServerNum })],

@@ -16,6 +16,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { RankType } from '../../data/RankType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { DemonTowerMsg } from './DemonTowerMsg';
 import { DemonTowerProxy } from './DemonTowerProxy';
@@ -83,6 +84,7 @@ export class DemonTowerModule extends TowerModule {
     RedDotMgr.Ins.addDotChildren(DemonTower, DemonTowerReward);
     RedDotMgr.Ins.registerDotCheck(DemonTowerReward, this.checkRedDot, this, FeatureId.DemonTower);
     this.timer = TimerMgr.Ins.loop(1, () => this.claimTimes());
+    this.requestInfo();
   }
 
   override onLogout(): void {
@@ -101,6 +103,7 @@ export class DemonTowerModule extends TowerModule {
   protected override announce(...towers: readonly Tower[]): void {
     FunctionOpenMgr.Ins.notifyValue(OpenValueType.Tower);
     super.announce(...towers);
+    MainStateMgr.Ins.emit(MainStateEventType.EntryListRefresh);
     RedDotMgr.Ins.refreshDot(RedDotKey.DemonTowerReward);
     ActModule.Ins.refreshDot(EATYE.TowerBounty);
   }

@@ -77,6 +77,7 @@ export class ProfTowerModule extends TowerModule {
         check(() => tower.isBoxWaiting),
       );
     }
+    this.requestInfo();
   }
 
   override onLogout(): void {

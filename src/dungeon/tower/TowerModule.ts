@@ -74,7 +74,6 @@ export abstract class TowerModule extends BaseManager {
 
   override onLogin(): void {
     const { battleType, name } = this.rules;
-    this.requestInfo();
     BattleModule.Ins.setBattleConfig(battleType, {
       name,
       ctrlClass: 'TowerBattleSceneCtrl',

@@ -4,7 +4,6 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
-import { CountdownLabel } from '../../core/time/CountdownLabel';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityType } from '../../data/EntityType';
 import { Vec2 } from '../../engine/math';
@@ -58,7 +57,8 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
   private readonly buyBtn = this.c('buyBtn', ColorBtn);
   private readonly ticketIcon = this.c('ticketIcon', GameSprite);
   private readonly times = this.c('times', GameLabel);
-  private readonly nextTry = this.c('nextTry', CountdownLabel);
+  private readonly nextTry = this.g('nextTry');
+  private readonly nextTime = this.c('nextTime', GameLabel);
   private readonly cover = this.g('cover');
   /** Where the player was when the floors were drawn last. */
   private shown?: { readonly tower: Tower; readonly first: number; readonly floor: number };
@@ -87,6 +87,7 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     this.listen(this.buyBtn, TouchEventType.Click, this.buyTimes);
     this.listen(this.module, TowerEventType.InfoUpdated, () => this.refresh());
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => this.refresh());
+    this.everySecond(() => this.countDown());
     BattleSceneMgr.Ins.show(battleType); // one that the player has left
     this.untilHidden(() => BattleSceneMgr.Ins.hide(battleType));
     this.floors.content!.addChild(this.climber.node);
@@ -122,6 +123,7 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     this.shown = { tower, first, floor };
     const items = this.piecesOf(tower, first, last);
     const place = last - floor + 1;
+    this.climber.node.active = items.length > 0;
     if (isSame) this.floors.updateItems(items);
     else this.floors.items = items;
     if (!isSame || before.floor !== floor) this.climbTo(place, isSame);
@@ -216,7 +218,7 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
 
   private showTimes(tower: Tower): void {
     const { ticket, sellsTimes = false } = tower.rules;
-    const { maxTimes, recoverSeconds } = this.module;
+    const { maxTimes } = this.module;
     const icon = EntityFactory.Ins.createByType(EntityType.Item, ticket)?.icon ?? '';
     const { costNode, costIcon, costNum, label } = this.fightBtn;
     this.times.string = costNum!.string = `${tower.times}/${maxTimes}`;
@@ -224,11 +226,16 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     costNode!.active = true;
     label!.node.y = UNDER_COST;
     this.buyBtn.node.active = sellsTimes;
-    const { lRCD = 0 } = tower.progress?.timesInfo ?? {};
-    const isWaiting = sellsTimes && tower.progress !== undefined && tower.times < maxTimes;
-    const left = isWaiting ? recoverSeconds - (TimeMgr.Ins.serverTime() - lRCD) : -1;
-    if (left >= 0) this.nextTry.showNode();
-    this.nextTry.runCountdown(left, () => this.nextTry.hideNode());
+    this.countDown();
+  }
+
+  /** To the next attempt that comes back. */
+  private countDown(): void {
+    const { times, progress, rules } = this.tower ?? {};
+    const { maxTimes, recoverSeconds } = this.module;
+    const left = recoverSeconds - (TimeMgr.Ins.serverTime() - (progress?.timesInfo?.lRCD ?? 0));
+    this.nextTry.active = Boolean(rules?.sellsTimes && progress) && Number(times) < maxTimes && left >= 0;
+    this.nextTime.string = TimeMgr.Ins.formatHMS(left);
   }
 
   private buyTimes(): void {

@@ -70,6 +70,7 @@ test('floor after floor until a box stops the player, whose reward opens the nex
   expect(hasContinue()).toBe(false);
   UIMgr.Ins.close('BattleResultView');
   clock.advance(2);
+  tapIn('ProfTowerUnlockPopup', 'closeBtn');
   expect([UIMgr.Ins.isOpen('BattleView'), BattleModule.Ins.getScene(BattleType.DemonTower)?.hasBattles]).toEqual([
     false,
     false,
@@ -94,7 +95,7 @@ const isFree = () => {
 
 /** The box of the third floor waits, which the player doesn't see yet. */
 function reachBox(): void {
-  player.get(Climbs).in()!.floor = 4;
+  player.get(Climbs).of()!.floor = 4;
   DemonTowerProxy.Ins.getInfo();
 }
 
@@ -140,7 +141,7 @@ test('a challenge whose answer gets lost leaves the tower free, which then shows
 
 test('attempts come back with the time, and the server is asked for those that it owes until it tells anything new', () => {
   const { tower } = DemonTowerModule.Ins;
-  player.get(Climbs).in()!.addTimes(-3);
+  player.get(Climbs).of()!.addTimes(-3);
   DemonTowerProxy.Ins.getInfo();
   clock.advance(1802);
   expect(tower.times).toBe(8);

@@ -1,5 +1,4 @@
 import { ResPath } from '../../core/res/ResPath';
-import { CountdownLabel } from '../../core/time/CountdownLabel';
 import { InputBlocker } from '../../engine/components/InputBlocker';
 import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
 import { HeroSpine } from '../../hero/model/HeroSpine';
@@ -101,7 +100,6 @@ export const towerScreen = (name: string, ...buttons: PrefabNode[]): PrefabNode 
         'nextTry',
         { at: [262, -24], size: [0, 30] },
         row(4),
-        comp(CountdownLabel, { timeNode: ref('nextTry'), lb_time: ref('nextTime', GameLabel) }),
         text('nextTime', '', { fontSize: 20, color: MUTED }),
         text('nextText', '后恢复', { fontSize: 20, color: MUTED }),
       ),

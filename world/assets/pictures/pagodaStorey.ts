@@ -5,6 +5,7 @@ import { circle, group, type Picture, path, radial, rect, round, vertical } from
 
 /** All parts are this large, so that any of them can stand on any other. */
 const [WIDTH, HEIGHT] = [720, 322];
+const PAGODA = [360, 480] as const;
 const MIDDLE = WIDTH / 2;
 /** Half of the wall, and of the eaves. */
 const WALL = 232;
@@ -121,7 +122,26 @@ function plinth(): string {
   ].join('');
 }
 
-/** A tower, piece by piece: `storey_blue`, `storey_blue_passed`, `terrace_blue` above and `plinth_blue` below. */
+/** All of it, from far away. */
+function pagoda(glow: string): string {
+  const scales = [0.5, 0.42, 0.34];
+  let y = PAGODA[1];
+  const storeys = scales.map(scale => {
+    y -= HEIGHT * scale - 2;
+    return group(
+      `translate(${round((PAGODA[0] - WIDTH * scale) / 2)} ${round(y)}) scale(${scale})`,
+      storey(false, glow),
+    );
+  });
+  const [x, top] = [PAGODA[0] / 2, round(y)];
+  const spire = path(
+    `M${x - 16} ${top + 4}q4 -18 10 -20q-12 -10 0 -22q-8 -8 2 -16L${x} ${top - 84}L${x + 4} ${top - 54}q10 8 2 16q12 12 0 22q6 2 10 20Z`,
+    `fill="url(#metal)" ${line(3)}`,
+  );
+  return storeys.join('') + spire;
+}
+
+/** A tower, piece by piece: `storey_blue`, `storey_blue_passed`, `terrace_blue` above and `plinth_blue` below; or as a whole, `pagoda_blue`. */
 export function pagodaStorey({ own }: AssetName): Picture {
   const { light, mid, deep, edge } = tones[toneOf(own) ?? 'purple'];
   const isPassed = says(own, 'passed');
@@ -134,6 +154,8 @@ export function pagodaStorey({ own }: AssetName): Picture {
     vertical('hall', ink.line, blend(edge, ink.line, 0.35)),
     radial('glow', `${light}/0.75`, `${light}/0.28@0.5`, `${light}/0`),
   ].join('');
+  const defs = `<defs>${paints}</defs>`;
+  if (says(own, 'pagoda')) return { width: PAGODA[0], height: PAGODA[1], body: defs + pagoda(light) };
   const art = says(own, 'terrace') ? terrace() : says(own, 'plinth') ? plinth() : storey(isPassed, light);
-  return { width: WIDTH, height: HEIGHT, body: `<defs>${paints}</defs>${art}` };
+  return { width: WIDTH, height: HEIGHT, body: defs + art };
 }

@@ -147,7 +147,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['ripple', ripple],
   ['catch', catchGround],
   ['bound+book', boundBook],
-  ['storey terrace plinth', pagodaStorey],
+  ['storey terrace plinth pagoda', pagodaStorey],
   ['pointing+hand', marks.pointingHand],
   ['target+ring', marks.targetRing],
   ['speech+bubble', speechBubble],

@@ -9,10 +9,11 @@ import { picture, plate } from '../../../ui/prefabs/pictures';
 import { text } from '../../../ui/prefabs/texts';
 import { teamBoard, teamHeroCell } from '../board/teamPrefabs';
 
-/** The lower edge of the board, from the top of the screen. */
-const BOARD = 652;
-/** Of the list with its tabs. */
-const LIST = BOARD + 70;
+/** The lower edge of the board, from the top of the screen, and its scale. */
+const ALONE = [652, 1] as const;
+const BELOW_OTHERS = [768, 0.8] as const;
+/** From there to the list with its tabs. */
+const GAP = 70;
 
 function heroList(cell: PrefabNode): PrefabNode {
   const heroes = scrollList(
@@ -29,6 +30,8 @@ function heroList(cell: PrefabNode): PrefabNode {
 interface ScreenParts {
   /** Beside the title. */
   top?: readonly PrefabNode[];
+  /** Above the team, which then is smaller: those whom it will fight. */
+  enemies?: readonly PrefabNode[];
   /** Between the team and the list. */
   facts?: readonly PrefabNode[];
   /** Beside the button that leads back. */
@@ -43,20 +46,23 @@ interface ScreenParts {
 export const teamScreen = (
   name: string,
   title: string,
-  { top = [], facts = [], foot = [], scenery = 'ui/bg/bg_spring_meadow', cell = teamHeroCell() }: ScreenParts,
-): PrefabNode =>
-  node(
+  { top = [], enemies, facts = [], foot = [], scenery = 'ui/bg/bg_spring_meadow', cell = teamHeroCell() }: ScreenParts,
+): PrefabNode => {
+  const [board, scale] = enemies ? BELOW_OTHERS : ALONE;
+  const list = board + GAP;
+  return node(
     name,
     { size: [720, 1280] },
     fill(),
     node('floor', { size: [720, 1280], color: '#241712' }, fill(), plate('ui/common/white')),
     node('field', { size: [720, 0] }, fill({ top: 190 }), node('scenery', { scale: 1.2 }, picture(scenery))),
     node('top', { size: [420, 76] }, fill({ top: 12 }), titleBar(title), ...top),
-    node('boardPlace', { size: [720, 0] }, fill({ top: BOARD }), teamBoard('board')),
+    node('boardPlace', { size: [720, 0] }, fill({ top: board }), teamBoard('board', {}, {}, { scale })),
+    node('enemyPlace', { size: [720, 0] }, fill({ top: 92 }), ...(enemies ?? [])),
     node(
       'listBox',
       { size: [720, 500] },
-      fill({ left: 0, right: 0, top: LIST, bottom: 0 }),
+      fill({ left: 0, right: 0, top: list, bottom: 0 }),
       plate('ui/common/window'),
       node('tabs', { size: [636, 84] }, fill({ top: 20 }), classTabs('classes')),
       node(
@@ -67,7 +73,7 @@ export const teamScreen = (
         text('emptyTip', '没有这个职业的灵将', { fontSize: 26, color: MUTED }),
       ),
     ),
-    node('facts', { size: [720, 56] }, fill({ top: LIST - 62 }), ...facts),
+    node('facts', { size: [720, 56] }, fill({ top: list - 62 }), ...facts),
     node(
       'foot',
       { size: [720, 96] },
@@ -76,3 +82,4 @@ export const teamScreen = (
       ...foot,
     ),
   );
+};

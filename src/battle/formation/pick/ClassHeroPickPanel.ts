@@ -14,7 +14,7 @@ import { classRuleText, refuseTeam } from './classRule';
 import type { HeroPickArgs } from './HeroPickPanel';
 import { LineupHeroPicker } from './LineupHeroPicker';
 
-interface ClassHeroPickArgs extends Pick<HeroPickArgs, 'onConfirm'> {
+export interface ClassHeroPickArgs extends Pick<HeroPickArgs, 'onConfirm'> {
   /** Whose team it is. */
   funcId: FeatureId;
   teamId: number;
@@ -24,7 +24,7 @@ interface ClassHeroPickArgs extends Pick<HeroPickArgs, 'onConfirm'> {
 
 /** One of the teams that the player keeps for a function, for fights that ask for heroes of certain classes. */
 @RegisterClass('ClassHeroPickPanel')
-export class ClassHeroPickPanel extends LineupHeroPicker<ClassHeroPickArgs> {
+export class ClassHeroPickPanel<Args extends ClassHeroPickArgs = ClassHeroPickArgs> extends LineupHeroPicker<Args> {
   protected override get options(): HeroPickArgs {
     const { funcId, heroClass, onConfirm = () => true } = this.args;
     const posOf = ({ uuid }: { uuid: string }) => FormationModule.Ins.rankOfHero(funcId, uuid);

@@ -2,8 +2,6 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { NumFormat } from '../../../core/text/NumFormat';
 import type { FeatureId } from '../../../data/FeatureId';
-import { UnitAttrTable } from '../../../data/tables/UnitAttrTable';
-import { gradeForLevel } from '../../../hero/growth/heroRules';
 import type { EntityRecord } from '../../../net/entity/ItemEntity';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../../ui/common/button/ColorCostBtn';
@@ -15,6 +13,7 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import type { TeamHero } from '../board/HeroHeadItem';
 import { TeamHeroItem } from '../board/TeamHeroItem';
 import { FormationTeamBtn } from '../edit/FormationTeamBtn';
+import { monstersAt } from './monstersAt';
 
 export interface StageInfoArgs {
   hideTop?: boolean;
@@ -118,15 +117,6 @@ export class StageInfoPopup extends PopupView<StageInfoArgs> {
     if (!this.isFought) this.args.onCloseCb?.();
   }
 }
-
-/** Those that the tables don't know leave their position empty. */
-const monstersAt = (monsters: NonNullable<StageInfoArgs['monsters']>) =>
-  monsters.flatMap((list, i) => {
-    const unit = UnitAttrTable.get(list?.[0] ?? 0);
-    if (!unit) return [];
-    const { heroCode: code, level } = unit;
-    return [{ code, level, sectionLevel: gradeForLevel(level), pos: i + 1 }];
-  });
 
 sampleArgs(StageInfoPopup, () => ({
   monsters: [[901005], [902010], undefined, [903010], [904010]],

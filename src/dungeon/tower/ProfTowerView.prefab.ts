@@ -1,0 +1,3 @@
+import { towerScreen } from './towerPrefab';
+
+export default towerScreen('ProfTowerView');
