@@ -1,9 +1,8 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { EntityType } from '../../src/data/EntityType';
 import { RankType } from '../../src/data/RankType';
-import { KNOCKOUT } from '../../src/season/championship/ChampionshipRanks';
 import { HighPVPStageType, seasonNo, stageAt } from '../../src/season/championship/championshipClock';
-import { HighPVPMsg } from '../../src/season/championship/HighPVPMsg';
+import { HighPVPMsg, KNOCKOUT } from '../../src/season/championship/HighPVPMsg';
 import { HighPVPRedBagTable, redPacketThings } from '../../src/season/championship/HighPVPRedBagTable';
 import { now } from '../clock';
 import { filled } from '../tables/filled';

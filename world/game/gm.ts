@@ -23,6 +23,7 @@ import { SoulCastMsg } from '../../src/hero/soul/SoulCastMsg';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
 import type { ServerModule } from '../../src/net/message/serverModule';
 import { RoleMsg } from '../../src/player/RoleMsg';
+import { GROUPS_DRAWN, HOUR, isSeason, seasonStart } from '../../src/season/championship/championshipClock';
 import { now, setClock } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
@@ -117,6 +118,12 @@ function goToFloor(player: Player, floor: number, tower = FeatureId.DemonTower) 
   return {};
 }
 
+/** For functions that open with a stage of the adventure. */
+function openFeature(player: Player, feature: FeatureId): Result {
+  const [, stage] = JSON.parse(filled(FunctionOpenTable).get(feature)!.condition);
+  return player.get(Adventure).stage > stage ? {} : goToStage(player, stage + 1);
+}
+
 /** What testers can have done, by its word. Here everybody is one. */
 const commands: Readonly<Record<string, (player: Player, fields: Fields) => Result>> = {
   /** The numbers by which a command travels. */
@@ -207,6 +214,15 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     return {};
   },
 
+  // ---------------------------------------------------------------- the championship
+
+  /** A season runs: if there is none, it is the first morning of the next one. */
+  openHighPVP(player) {
+    const minutes = Math.ceil((seasonStart(now())! + GROUPS_DRAWN * HOUR - now()) / 60);
+    if (!isSeason(now())) setClock(`${minutes}m`);
+    return openFeature(player, FeatureId.HighPVP);
+  },
+
   // ---------------------------------------------------------------- the river of forgetting
 
   /** One spirit of each quality. */
@@ -268,11 +284,7 @@ export const gm = answers(GmMsg, {
   },
 });
 
-/** The way to the season war is there: it opens with a stage of the adventure. */
-gm.handlers.command116 = (_request: object, player: Player) => {
-  const [, stage] = JSON.parse(filled(FunctionOpenTable).get(FeatureId.Qualifying)!.condition);
-  return player.get(Adventure).stage > stage ? {} : goToStage(player, stage + 1);
-};
+gm.handlers.command116 = (_request: object, player: Player) => openFeature(player, FeatureId.Qualifying);
 
 // Those that have only a number.
 for (const name of Object.keys(GmMsg.commands)) gm.handlers[name] ??= () => NOT_HERE;

@@ -21,6 +21,8 @@ import { SDKMgr } from '../../platform/SDKMgr';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleLevelTable } from '../../player/roleTables';
 import { roleInfo } from '../../player/testing';
+import { HighPVPModule } from '../../season/championship/HighPVPModule';
+import { HighPVPMsg } from '../../season/championship/HighPVPMsg';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -33,7 +35,6 @@ import { AdvModule } from '../race/AdvModule';
 import { AdvSectionTable } from '../race/AdvSectionTable';
 import { fillStages } from '../testing';
 import { HangupView } from './HangupView';
-import { homePort } from './homePort';
 
 registerPrefabs(import.meta.glob('../../**/*.prefab.ts', { eager: true }));
 
@@ -182,7 +183,9 @@ test('the chat strip is there as long as the chat is open', () => {
 
 test('red packets count down, and go with their window', () => {
   const close = vi.spyOn(UIMgr.Ins, 'close');
-  homePort.redPackets = () => ({ count: 3, seconds: 2 });
+  const { redPackets } = HighPVPModule.Ins;
+  redPackets.onRedPackets(ProtoCodec.create(HighPVPMsg.commands.getRedPackets.in.message, { packetIds: [1, 2, 3] }));
+  vi.spyOn(redPackets, 'redPacketCountdown').mockReturnValue(2);
   view.hide();
   view.showRoot();
   const texts = () => ['lb_redPackets', 'lb_redPacketTime'].map(textOf);

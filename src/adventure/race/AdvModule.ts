@@ -6,7 +6,6 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
-import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -15,6 +14,7 @@ import { engine } from '../../engine/Engine';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { isMuted } from '../../ui/common/rank/RemindPopup';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
@@ -34,7 +34,7 @@ import { AdvProxy } from './AdvProxy';
 import { AdvPhase, type AdvScheduleKind, getPhase, getScheduleTime, hasAdvOpened } from './advSchedule';
 import { claimableStage } from './stageRewards';
 
-/** Per day, on the player's device: { muted } for who doesn't want to be reminded. */
+/** Of the reminder, for `isMuted`. */
 export const REMIND_KEY = 'adv_remind';
 
 type Offline = Pick<OfflineR, 'stage' | 'rewardInfo'>;
@@ -329,7 +329,6 @@ const jumpToContest = () => AdvModule.Ins.open();
 const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.AdvRace, false).allow;
 
 function remind(): void {
-  const isMuted = UserCacheMgr.Ins.getDaily<{ muted: boolean }>(REMIND_KEY)?.muted;
-  if (isMuted || !isOpen() || !hasAdvOpened() || getPhase() !== AdvPhase.Enrolling) return;
+  if (isMuted(REMIND_KEY) || !isOpen() || !hasAdvOpened() || getPhase() !== AdvPhase.Enrolling) return;
   UIMgr.Ins.open(REMINDER, ViewLayerType.Window);
 }

@@ -1,3 +1,4 @@
+import { InputBlocker } from '../../engine/components/InputBlocker';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { headIcon } from '../../player/head/HeadIcon.prefab';
 import { HeadIconComponent } from '../../player/head/HeadIconComponent';
@@ -12,6 +13,7 @@ import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { RankSeatItem } from './RankSeatItem';
 import { RankTopItem } from './RankTopItem';
@@ -19,12 +21,16 @@ import { RankTypeSwitchPanel } from './RankTypeSwitchPanel';
 
 const SEAT = [200, 216] as const;
 
-/** A `RankTopItem`: its feet stand at `at`. */
-export const podiumPlace = (name: string, props: NodeProps = {}): PrefabNode =>
+/** A `RankTopItem`: its feet stand at `at`. With `canBeLiked` there is a heart below it, for whom its data has `likes`. */
+export const podiumPlace = (
+  name: string,
+  { canBeLiked = false, ...props }: NodeProps & { canBeLiked?: boolean } = {},
+): PrefabNode =>
   node(
     name,
     { size: [200, 320], anchor: [0.5, 0.2], ...props },
     comp(RankTopItem, {
+      ...(canBeLiked && { likeBtn: ref(`${name}Like`, ScaleButton), likeNum: ref(`${name}Likes`, GameLabel) }),
       figure: ref(`${name}Figure`, SpinePlayer),
       nameTxt: ref(`${name}Name`, GameLabel),
       valueTxt: ref(`${name}Value`, GameLabel),
@@ -34,6 +40,19 @@ export const podiumPlace = (name: string, props: NodeProps = {}): PrefabNode =>
     node(`${name}Figure`, { scale: 0.8 }, comp(SpinePlayer)),
     outlined(`${name}Name`, '', { at: [0, -20], size: [190, 32], fontSize: 24 }),
     outlined(`${name}Value`, '', { at: [0, -48], size: [190, 28], fontSize: 20, color: GOLD }),
+    ...(canBeLiked ? [heart(name)] : []),
+  );
+
+/** Touches end here: they don't open the card of who stands above. */
+const heart = (place: string) =>
+  node(
+    `${place}Like`,
+    { at: [0, -104], size: [140, 64] },
+    plate('ui/common/shade'),
+    comp(InputBlocker),
+    comp(ScaleButton),
+    node('heart', { at: [-36, 0], scale: 0.6 }, picture('ui/common/btn_life')),
+    outlined(`${place}Likes`, '', { at: [24, 0], size: [70, 34], fontSize: 24 }),
   );
 
 /** A `RankSeatItem`. */

@@ -76,7 +76,7 @@ test('who stands on the podium shows their card, the player their own', () => {
   expect([free, textsIn(place.node), jumps.mock.calls]).toEqual([
     ['虚位以待'],
     [name, `第${entry!.key}层！`],
-    [['PlayerInfoPopup', { roleId }]],
+    [['PlayerInfoPopup', { roleId, arrestBlocked: false }]],
   ]);
   place.data = {
     entry: { ...entry!, playerBaseInfo: { ...entry!.playerBaseInfo!, roleId: RoleModule.Ins.info!.roleId } },

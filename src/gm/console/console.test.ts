@@ -134,7 +134,6 @@ const toCome = [
   'ClearHeroBag',
   'addWorldKingBattleTimes',
   'addDailyFortressTimes',
-  'openHighPVP',
   'enrollGuildPlayer',
   'forceEnrollGuild',
   'modifyOffsetTime',

@@ -1,11 +1,8 @@
 import type { HighPVPModule } from './HighPVPModule';
 import { HighPVPModuleEventType } from './HighPVPModuleEventType';
-import type { RankAnswer } from './HighPVPMsg';
+import { KNOCKOUT, type RankAnswer } from './HighPVPMsg';
 import { HighPVPProxy } from './HighPVPProxy';
 import { KeptAnswer } from './KeptAnswer';
-
-/** Asks for the ranking of the knockout, in place of a group's number. */
-export const KNOCKOUT = 9;
 
 /** The ranking of a group from 1 to 8, or of the knockout. */
 export interface GroupRankEntry {

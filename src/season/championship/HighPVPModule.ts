@@ -4,14 +4,20 @@ import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { NetSession } from '../../net/session/NetSession';
+import { isMuted } from '../../ui/common/rank/RemindPopup';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { PopQueueChannel, type PopQueueEntry, PopQueueKind } from '../../ui/state/PopQueue';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { ChampionshipBets } from './ChampionshipBets';
 import { ChampionshipMatches } from './ChampionshipMatches';
 import { ChampionshipRanks } from './ChampionshipRanks';
@@ -25,6 +31,8 @@ import { PastChampions } from './PastChampions';
 /** By how much the server may be late. */
 const PATIENCE = 5;
 const MOST_HIDDEN = 2;
+/** Of the season's notice, for `isMuted`. */
+export const REMIND_KEY = 'high_pvp_remind';
 
 const stageNames: Record<HighPVPStageType, string> = {
   [HighPVPStageType.Group]: '小组赛',
@@ -58,6 +66,13 @@ export class HighPVPModule extends BaseManager {
   private hasAsked = false;
   private wakeUp?: { at: number; run: () => void };
   private timer = 0;
+  private hasReminded = false;
+
+  private readonly notice: PopQueueEntry = {
+    priority: PopQueueKind.Kind3,
+    judgeFunc: () => this.isNoticeDue,
+    commendFunc: () => this.showSeasonNotice(),
+  };
 
   // ---------------------------------------------------------------- login and logout
 
@@ -67,6 +82,8 @@ export class HighPVPModule extends BaseManager {
     RedDotMgr.Ins.registerDotCheck(HighPvpRewards, this.champions.isLikeLeft, this.champions);
     RedDotMgr.Ins.registerDotCheck(HighPvpTeams, this.bets.isBetLeft, this.bets);
     RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.requestInfo, this);
+    JumpMgr.Ins.registerJump(FeatureId.HighPVP, openHall);
+    MainStateMgr.Ins.queueAdd(PopQueueChannel.MainPop, this.notice);
     this.timer = TimerMgr.Ins.loop(1, () => this.tick());
     this.restart();
   }
@@ -75,7 +92,10 @@ export class HighPVPModule extends BaseManager {
     const { HighPvpRewards, HighPvpTeams } = RedDotKey;
     for (const key of [HighPvpRewards, HighPvpTeams]) RedDotMgr.Ins.unregisterDotCheck(key);
     RiskModule.Ins.off(RiskModuleEventType.StageChanged, this.requestInfo, this);
+    JumpMgr.Ins.unregisterJump(FeatureId.HighPVP, openHall);
+    MainStateMgr.Ins.queueRemove(PopQueueChannel.MainPop, this.notice);
     TimerMgr.Ins.remove(this.timer);
+    this.hasReminded = false;
     this.clearData();
   }
 
@@ -113,6 +133,19 @@ export class HighPVPModule extends BaseManager {
     this.armDailyTimer();
     RedDotMgr.Ins.refreshDot(RedDotKey.HighPvpRewards);
     this.emit(HighPVPModuleEventType.InfoChanged);
+  }
+
+  /** Once after the login, on the home screen, while a season runs. */
+  private get isNoticeDue(): boolean {
+    if (this.hasReminded || !this.inSeason() || !MainStateMgr.Ins.isHomeInFront) return false;
+    const features = [FeatureId.HighPVP, FeatureId.CrossDuel, FeatureId.Duel];
+    return !isMuted(REMIND_KEY) && features.every(feature => FunctionOpenMgr.Ins.checkOpen(feature, false).allow);
+  }
+
+  showSeasonNotice(): void {
+    if (!this.isNoticeDue) return;
+    this.hasReminded = true;
+    UIMgr.Ins.open('HighPVPPopView', ViewLayerType.Window);
   }
 
   // ---------------------------------------------------------------- when
@@ -195,6 +228,11 @@ export class HighPVPModule extends BaseManager {
     this.hiddenTeams = teamIds;
     this.emit(HighPVPModuleEventType.HiddenTeamsChanged);
   }
+}
+
+/** Over the list of challenges, to which the player comes back. */
+export function openHall(): void {
+  MainStateMgr.Ins.openOnTab(FeatureId.ChallengeTab, 'HighPVPHallView', undefined, ViewLayerType.Screen);
 }
 
 const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.HighPVP, false).allow;

@@ -105,6 +105,9 @@ const SeasonChampions = message({ season: u32(1), seats: list(2, ChampionSeat) }
 
 const ranking = { selfEntry: one(2, RankEntry), ranks: list(3, RankEntry) };
 
+/** Asks for the ranking of the knockout, in place of a group's number. */
+export const KNOCKOUT = 9;
+
 /** Server module 90: the championship between servers. */
 export const HighPVPMsg = serverModule(90, {
   getRecords: query(

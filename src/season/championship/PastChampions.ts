@@ -1,8 +1,9 @@
 import { RedDotKey } from '../../data/RedDotKey';
+import type { PlayerBrief } from '../../net/records/PlayerBrief';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import type { HighPVPModule } from './HighPVPModule';
 import { HighPVPModuleEventType } from './HighPVPModuleEventType';
-import type { LikeAnswer, LikeRecord, SeasonHistory } from './HighPVPMsg';
+import type { ChampionSeat, LikeAnswer, LikeRecord, SeasonHistory } from './HighPVPMsg';
 import { HighPVPProxy } from './HighPVPProxy';
 import { KeptAnswer } from './KeptAnswer';
 
@@ -30,6 +31,20 @@ export class PastChampions {
   /** 0 before there was any. */
   get latestSeason(): number {
     return Math.max(0, ...(this.seasonHistory?.seasons ?? []).map(({ season }) => season));
+  }
+
+  /** The best first. */
+  seatsIn(season: number): (ChampionSeat & { player?: PlayerBrief })[] {
+    const { seasons = [], players = [] } = this.seasonHistory ?? {};
+    const seats = seasons.find(each => each.season === season)?.seats ?? [];
+    return seats
+      .map(({ rankNo, roleId, likeNum }) => ({
+        rankNo,
+        roleId,
+        likeNum,
+        player: players.find(each => each.roleId === roleId),
+      }))
+      .sort((a, b) => a.rankNo - b.rankNo);
   }
 
   /** It comes with `SeasonHistoryChanged`, at once if it is known. */

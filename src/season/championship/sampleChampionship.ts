@@ -4,10 +4,9 @@ import { BattleResult } from '../../data/BattleEnum';
 import type { Sent } from '../../net/message/message';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
-import { KNOCKOUT } from './ChampionshipRanks';
 import { HighPVPStageType, HOUR } from './championshipClock';
 import { HighPVPModule } from './HighPVPModule';
-import { HighPVPMsg, type Match } from './HighPVPMsg';
+import { HighPVPMsg, KNOCKOUT, type Match } from './HighPVPMsg';
 
 const { Top32, Top16, Top8, Finals } = HighPVPStageType;
 
@@ -27,7 +26,7 @@ const playerAt = (i: number) => ({
   avatar: `hero/head_${1001 + (i % 20)}`,
   serverId: 1 + (i % 4),
   serverNo: 1 + (i % 4),
-  title: i < 3 ? 170000010 : 0,
+  title: i < 4 ? 170000001 + 3 * i : 0,
 });
 
 type Player = ReturnType<typeof playerAt>;

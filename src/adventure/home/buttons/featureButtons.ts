@@ -103,6 +103,14 @@ addButtons({
 });
 
 addButtons({
+  HIGH_PVP: {
+    label: '决战九霄',
+    icon: iconOf('crown'),
+    showType: BTN_TYPE.ACTIVITY,
+    noticeType: RedDotKey.HighPvp,
+    isOpenFunc: () => isAllowed(FeatureId.HighPVP),
+    clickFunc: () => JumpMgr.Ins.jumpTo(FeatureId.HighPVP),
+  },
   BAG: {
     label: '背包',
     icon: iconOf('bag'),

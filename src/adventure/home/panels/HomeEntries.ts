@@ -8,8 +8,9 @@ import { TimerMgr } from '../../../core/time/TimerMgr';
 import { FeatureId } from '../../../data/FeatureId';
 import { CanyonModule } from '../../../dungeon/invasion/CanyonModule';
 import { CanyonModuleEventType } from '../../../dungeon/invasion/CanyonModuleEventType';
+import { HighPVPModule } from '../../../season/championship/HighPVPModule';
+import { HighPVPModuleEventType } from '../../../season/championship/HighPVPModuleEventType';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
-import type { EventOf } from '../../../ui/state/mainStatePort';
 import { NodePanel } from '../../../ui/view/NodePanel';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
@@ -17,7 +18,6 @@ import { ImageRichText } from '../../../ui/widgets/ImageRichText';
 import { AdvModule } from '../../race/AdvModule';
 import { AdvModuleEventType } from '../../race/AdvModuleEventType';
 import { AdvSectionTable } from '../../race/AdvSectionTable';
-import { homePort } from '../homePort';
 
 const RED_PACKETS = 'HighPVPRedBagView';
 
@@ -36,7 +36,7 @@ export class HomeEntries extends NodePanel {
   protected override onShow(): void {
     this.listen(CanyonModule.Ins, CanyonModuleEventType.InfoChanged, this.drawCanyon);
     this.listen(AdvModule.Ins, AdvModuleEventType.EntryChanged, this.drawAdvRace);
-    this.follow(homePort.redPacketsChanged(), this.drawRedPackets);
+    this.listen(HighPVPModule.Ins, HighPVPModuleEventType.RedPacketsChanged, this.drawRedPackets);
     this.listen(this.canyonBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.Canyon));
     this.listen(this.advBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.AdvRace));
     this.listen(this.redPacketBtn, TouchEventType.Click, () => UIMgr.Ins.open(RED_PACKETS, ViewLayerType.Window));
@@ -48,10 +48,6 @@ export class HomeEntries extends NodePanel {
     this.drawCanyon();
     this.drawAdvRace();
     this.drawRedPackets();
-  }
-
-  private follow(event: EventOf | undefined, draw: () => void): void {
-    if (event) this.listen(event.sender, event.type, draw);
   }
 
   private drawCanyon(): void {
@@ -67,9 +63,9 @@ export class HomeEntries extends NodePanel {
   }
 
   private drawRedPackets(): void {
-    const { count = 0, seconds = 0 } = homePort.redPackets() ?? {};
-    this.redPacketCount.string = count ? `可领取红包：${count}个` : '';
-    this.showRedPacketTime(seconds);
+    const { redPackets } = HighPVPModule.Ins;
+    this.redPacketCount.string = `可领取红包：${redPackets.redPacketInfo?.packetIds?.length ?? 0}个`;
+    this.showRedPacketTime(redPackets.redPacketCountdown() ?? 0);
   }
 
   private showRedPacketTime(seconds: number): void {
