@@ -76,6 +76,13 @@ class Hunt {
     return this.heroes.filter(({ isAlive }) => isAlive);
   }
 
+  /** Nobody stands any more: whoever can still enter may begin anew. */
+  giveUp(): void {
+    this.status = MineGameState.Zero;
+    this.floor = undefined;
+    this.heroes = [];
+  }
+
   goTo(floorNo: number): void {
     this.floor = new HuntFloor(floorNo);
     this.status = MineGameState.Gaming;
@@ -84,9 +91,13 @@ class Hunt {
 
 export class Hunts {
   private latest = new Hunt();
+  private day = today();
 
+  /** One for each period. Whoever has lost all heroes can try again on the next day. */
   get hunt(): Hunt {
     if (this.latest.period !== periodStart()) this.latest = new Hunt();
+    else if (this.day !== today() && !this.latest.standing.length) this.latest.giveUp();
+    this.day = today();
     return this.latest;
   }
 

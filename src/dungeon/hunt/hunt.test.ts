@@ -219,6 +219,10 @@ test('fallen heroes come back for a price that grows each time', () => {
     false,
     [false, false, true, false, false],
   ]);
+  player.get(Hunts).hunt.heroes[2]!.life = 0;
+  nextDay(); // nobody could go on
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen('MineClearanceView'), hunt().info!.floorNo]).toEqual([false, 0]);
 });
 
 test('a team has to be chosen, never with a void hero and its partner; who leaves makes room for another one', () => {
