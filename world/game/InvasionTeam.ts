@@ -1,35 +1,15 @@
-import { CelestialBooks } from './celestialBooks';
-import { Equipment } from './equip';
+import { copyOf } from './heroCopies';
 import { Heroes, TEAM_SIZE } from './heroes';
-import { Treasures } from './ownTreasures';
-import { Runes } from './runes';
 import type { Player } from './server/Player';
-import { SoulJars } from './soulJars';
-import { Weapons } from './Weapons';
 
 /** Uuids; the first one stands on place 1. Empty places are empty texts. */
 type Team = readonly string[];
 
 /** All of a player's heroes as they were when the run began, with what they wore. */
 export class InvasionTeam {
-  private copies: ReturnType<typeof this.copy>[] = [];
+  private copies: (ReturnType<typeof copyOf> & { isAlive: boolean })[] = [];
 
   constructor(private readonly player: Player) {}
-
-  private copy(hero: Heroes['records'][number]) {
-    const { player } = this;
-    const { uuid } = hero;
-    return {
-      hero: { ...hero, pos: 0 },
-      equipList: player.get(Equipment).ofHero(uuid),
-      runeList: player.get(Runes).worn.filter(({ heroUuid }) => heroUuid === uuid),
-      heroArtifactList: player.get(Treasures).worn.filter(({ heroUuid }) => heroUuid === uuid),
-      magicalList: [player.get(Weapons).wornBy(uuid) ?? []].flat(),
-      fishList: player.get(SoulJars).spiritsOf(uuid),
-      bookInfo: player.get(CelestialBooks).info,
-      isAlive: true,
-    };
-  }
 
   get all() {
     return this.copies;
@@ -43,7 +23,7 @@ export class InvasionTeam {
   /** False when they can't stand together. */
   gather(team: Team): boolean {
     const before = this.copies;
-    this.copies = this.player.get(Heroes).records.map(hero => this.copy(hero));
+    this.copies = this.player.get(Heroes).all.map(({ uuid }) => ({ ...copyOf(this.player, uuid), isAlive: true }));
     const canFight = this.arrange(team);
     if (!canFight) this.copies = before;
     return canFight;

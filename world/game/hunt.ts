@@ -10,17 +10,12 @@ import { MineEventTable } from '../../src/dungeon/hunt/MineEventTable';
 import { today } from '../clock';
 import { filled, settingOf } from '../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
-import { CelestialBooks } from './celestialBooks';
-import { Equipment } from './equip';
+import { copyOf } from './heroCopies';
 import { Heroes, TEAM_SIZE } from './heroes';
 import { HuntFloor, LAST_FLOOR } from './huntFloors';
-import { Treasures } from './ownTreasures';
-import { Runes } from './runes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { SoulJars } from './soulJars';
 import { charge, give } from './things';
-import { Weapons } from './Weapons';
 
 const REFUSED = { err: 1 };
 /** Of the life that a hero has at best. */
@@ -36,22 +31,14 @@ function periodStart(): number | undefined {
 
 /** As it was when the hunt began. */
 function huntHero(player: Player, uuid: string, pos: number) {
-  const heroes = player.get(Heroes);
-  const hero = { ...heroes.recordOf(heroes.find(uuid)!), pos };
-  const isOwn = ({ heroUuid }: { heroUuid: string }) => heroUuid === uuid;
-  const lifeMax = Math.floor((hero.attrs[AttrId.Life] ?? 100) / 100);
+  const copy = copyOf(player, uuid, pos);
+  const lifeMax = Math.floor((copy.hero.attrs[AttrId.Life] ?? 100) / 100);
   return {
-    hero,
-    equipList: player.get(Equipment).ofHero(uuid),
-    runeList: player.get(Runes).worn.filter(isOwn),
-    heroArtifactList: player.get(Treasures).worn.filter(isOwn),
-    magicalList: [player.get(Weapons).wornBy(uuid) ?? []].flat(),
-    fishList: player.get(SoulJars).spiritsOf(uuid),
-    bookInfo: player.get(CelestialBooks).info,
+    ...copy,
     lifeMax,
     life: lifeMax,
     reviveCount: 0,
-    get isAlive() {
+    get isAlive(): boolean {
       return this.life > 0;
     },
   };

@@ -1,12 +1,7 @@
 import { bool, type Decoded, list, map, message, one, text, u32, u64 } from '../../net/message/message';
 import { ask, push, query, serverModule } from '../../net/message/serverModule';
-import { Equip } from '../../net/records/Equip';
-import { Fish } from '../../net/records/Fish';
-import { Hero } from '../../net/records/Hero';
-import { Magical } from '../../net/records/Magical';
-import { Rune } from '../../net/records/Rune';
+import { heroCopy } from '../../net/records/heroCopy';
 import { SCost, SReward } from '../../net/records/SReward';
-import { ToyRecord } from '../../net/records/ToyRecord';
 import { VehicleInfo } from '../../net/records/Vehicle';
 import type { MineGameState, MineHeroChangeKind } from './MineClearanceEnum';
 
@@ -48,13 +43,7 @@ export const MineClearanceMsg = serverModule(81, {
 
 /** A hero as it was when the hunt began, and what it wears. Its `pos` is that in the hunting team. */
 export const MineHero = message({
-  hero: one(1, Hero),
-  equipList: list(2, Equip),
-  runeList: list(3, Rune),
-  heroArtifactList: list(4, ToyRecord),
-  isAlive: bool(5),
-  magicalList: list(6, Magical),
-  fishList: list(7, Fish),
+  ...heroCopy,
   /** Whole points. */
   life: u64(8),
   reviveCount: u32(9),

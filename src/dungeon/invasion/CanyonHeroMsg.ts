@@ -1,24 +1,12 @@
-import { bool, type Decoded, list, map, message, one, text, u32 } from '../../net/message/message';
+import { type Decoded, list, map, message, one, text, u32 } from '../../net/message/message';
 import { ask, push, query, serverModule } from '../../net/message/serverModule';
-import { Equip } from '../../net/records/Equip';
-import { Fish } from '../../net/records/Fish';
-import { Hero } from '../../net/records/Hero';
-import { Magical } from '../../net/records/Magical';
-import { Rune } from '../../net/records/Rune';
-import { ToyRecord } from '../../net/records/ToyRecord';
+import { heroCopy } from '../../net/records/heroCopy';
 import { VehicleInfo } from '../../net/records/Vehicle';
 import type { HeroChangeType } from './CanyonEnum';
 
 /** A hero as it fights in the run, with what it wears there. */
 export const CanyonHero = message({
-  /** `pos` is its place in the run. */
-  hero: one(1, Hero),
-  equipList: list(2, Equip),
-  runeList: list(3, Rune),
-  heroArtifactList: list(4, ToyRecord),
-  isAlive: bool(5),
-  magicalList: list(6, Magical),
-  fishList: list(7, Fish),
+  ...heroCopy,
   bookInfo: one(8, VehicleInfo),
 });
 export interface CanyonHero extends Decoded<typeof CanyonHero> {}

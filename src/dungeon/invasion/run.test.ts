@@ -116,3 +116,15 @@ test('who looks on sees the result at once, also when the news of it gets lost, 
   clock.advance(1);
   expect(visit()).toBe('');
 });
+
+test('on Saturday at midnight a run is over for the week', () => {
+  clock.set(Date.parse('2026-01-24T23:59:30+08:00'));
+  begin(veteran);
+  JumpMgr.Ins.jumpTo(FeatureId.Canyon);
+  clock.advance(40);
+  const before = run().stageId;
+  CanyonModule.Ins.onReset(); // with the server's new day
+  clock.advance(1);
+  expect(told()).toBe(`恭喜你本轮通关${before - 1}波`);
+  expect([visit(), run().runEnded]).toEqual(['', true]);
+});
