@@ -126,7 +126,7 @@ test('one blow brings one box at most; the others come at the end', () => {
     clock.advance(1.5);
     return text('BossBoxBarPanel', 'boxCount');
   };
-  expect([hit(1001, -9e9), hit(2003, -2999), hit(2003, 9e9), hit(2003, -1)]).toEqual(['0', '0', '1', '2']);
+  expect([hit(1001, -9e9), hit(2003, -599), hit(2003, 9e9), hit(2003, -1)]).toEqual(['0', '0', '1', '2']);
   awaitView('BossDamageResultPopup');
   expect(text('BossBoxBarPanel', 'boxCount')).toBe(String(newBoxCount));
 });

@@ -57,6 +57,15 @@ class StarStrikes extends Strikes {
   chosenIdx = 0;
 }
 
+/** For testers: how many challenges of today the player has made. False for features without any here. */
+export function setChallenges(player: Player, feature: FeatureId, num: number): boolean {
+  if (feature === FeatureId.Calamity) {
+    player.today(CalamityTimes).leftTimes = Math.max(0, settingOf('calamityFreeTimes') - num);
+  } else if (feature === FeatureId.StarBoss) player.today(StarStrikes).times = num;
+  else return false;
+  return true;
+}
+
 // ---------------------------------------------------------------- battles
 
 type Places = Pick<BossRow, 'pos1' | 'pos2' | 'pos3' | 'pos4' | 'pos5' | 'pos6'>;

@@ -4,6 +4,8 @@ import { WaveTable } from '../../src/adventure/WaveTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { TaskGoalTable, TaskTable } from '../../src/bag/task/taskTables';
 import { SystemMsg } from '../../src/boot/session/SystemMsg';
+import { CalamityMsg } from '../../src/boss/calamity/CalamityMsg';
+import { StarBossMsg } from '../../src/boss/star/StarBossMsg';
 import { listOf, readJson } from '../../src/core/base/readJson';
 import { FunctionOpenTable } from '../../src/core/tables/FunctionOpenTable';
 import { BattleType } from '../../src/data/BattleType';
@@ -28,6 +30,7 @@ import { now, setClock } from '../clock';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
+import { setChallenges } from './bossEvents';
 import { Deed, did } from './deeds';
 import { castQuickly, SoulFishing } from './fishing';
 import { Guides } from './guide';
@@ -211,6 +214,13 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
   setQualifyingLevel(player, { level }) {
     if (!(Number(level) > 0)) return REFUSED;
     setTierLevel(player, Number(level));
+    return {};
+  },
+
+  setFeatureCount(player, { id, num }) {
+    if (!setChallenges(player, Number(id), Number(num) || 0)) return NOT_HERE;
+    tell(player, CalamityMsg, 'getInfo');
+    tell(player, StarBossMsg, 'getInfo');
     return {};
   },
 
