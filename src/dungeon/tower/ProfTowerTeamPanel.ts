@@ -1,7 +1,9 @@
 import { TeamHeroItem } from '../../battle/formation/board/TeamHeroItem';
 import { type ClassHeroPickArgs, ClassHeroPickPanel } from '../../battle/formation/pick/ClassHeroPickPanel';
 import { monstersAt } from '../../battle/formation/preview/monstersAt';
+import { FormationModule } from '../../battle/formation/teams/FormationModule';
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { Dictionary } from '../../core/collections/Dictionary';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
 import { NumFormat } from '../../core/text/NumFormat';
@@ -50,6 +52,7 @@ export class ProfTowerTeamPanel extends ClassHeroPickPanel<Args> {
   protected override onInit(): void {
     super.onInit();
     this.folded = Number(this.listBox.top);
+    this.enemies.setFlip(true);
   }
 
   protected override onShow(): void {
@@ -103,11 +106,16 @@ export class ProfTowerTeamPanel extends ClassHeroPickPanel<Args> {
   }
 }
 
-sampleArgs(ProfTowerTeamPanel, () => ({
-  funcId: FeatureId.ProfTower1,
-  teamId: 1,
-  heroClass: [HeroClass.Warrior, HeroClass.Tank],
-  row: ProfTower1Table.get(8)!,
-  cost: { costIcon: 'item/tower_ticket_blue', costTxt: '7/10' },
-  onDetail() {},
-}));
+sampleArgs(ProfTowerTeamPanel, () => {
+  const funcId = FeatureId.ProfTower1;
+  const heros = new Dictionary<number, string>().overlay(1, '401').overlay(3, '304');
+  FormationModule.Ins.setTeam(funcId, 1, { heros, power: 0 });
+  return {
+    funcId,
+    teamId: 1,
+    heroClass: [HeroClass.Warrior, HeroClass.Tank],
+    row: ProfTower1Table.get(8)!,
+    cost: { costIcon: 'item/tower_ticket_blue', costTxt: '7/10' },
+    onDetail() {},
+  };
+});

@@ -5,5 +5,5 @@ import { outlined } from '../../ui/prefabs/texts';
 /** The usual picture of a battle, and the floor for which it is. */
 export default {
   ...layer,
-  children: [...layer.children, outlined('floorLabel', '', { at: [0, 550], fontSize: 26, color: GOLD })],
+  children: [...layer.children, outlined('floorLabel', '', { at: [0, 460], fontSize: 26, color: GOLD })],
 };

@@ -139,6 +139,22 @@ test('a challenge whose answer gets lost leaves the tower free, which then shows
   expect(floorsOf(view)).toEqual(['closed', '3', '2', '1 passed', 'plinth']);
 });
 
+test('a defeat costs an attempt and leaves the floor, also when the connection was lost meanwhile', () => {
+  const { tower } = DemonTowerModule.Ins;
+  player.get(Climbs).of()!.jumpTo(19);
+  DemonTowerProxy.Ins.getInfo();
+  const view = openTower();
+  tapIn('DemonTowerView', 'fightBtn');
+  tapIn('StageInfoPopup', 'fightBtn');
+  DemonTowerModule.Ins.onReset();
+  expect(isFree()).toMatchObject({ battle: true, cover: true });
+  watch();
+  expect(hasContinue()).toBe(false);
+  UIMgr.Ins.close('BattleResultView');
+  clock.advance(2);
+  expect([tower.floor, tower.times, isFree().cover, floorsOf(view)[2]]).toEqual([19, 9, false, '19']);
+});
+
 test('attempts come back with the time, and the server is asked for those that it owes until it tells anything new', () => {
   const { tower } = DemonTowerModule.Ins;
   player.get(Climbs).of()!.addTimes(-3);
