@@ -2,6 +2,7 @@ import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { entityPort } from '../net/entity/entityPort';
 import { loginDataPort } from '../ui/state/loginData';
 import { UIMgr } from '../ui/view/UIMgr';
+import { DoubleTap } from '../ui/widgets/DoubleTap';
 import { BagModule } from './BagModule';
 import { ItemDetailPopup } from './detail/ItemDetailPopup';
 import { ItemChestTipPopup, ItemTipPopup } from './detail/ItemTipPopup';
@@ -11,8 +12,10 @@ import { ItemData } from './item/ItemData';
 
 loginDataPort.bag = items => BagModule.Ins.setAll(items);
 
-entityPort.showDetail = (data, showWays) =>
-  void UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
+entityPort.showDetail = (data, showWays) => {
+  const isNews = !showWays || !DoubleTap.Ins.isSecond; // the first tap could still pay
+  if (isNews) UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
+};
 
 entityPort.showTip = (data, posInfo) => {
   const isItem = data instanceof ItemData;

@@ -48,7 +48,8 @@ export function give(player: Player, things: readonly Thing[], times = 1): Rewar
 export function charge(player: Player, things: readonly Thing[], times = 1): Cost | undefined {
   if (!(times > 0)) return undefined;
   const prices = summed(things).map(([kind, code, num]) => [keepers.get(kind), code, num * times] as const);
-  if (prices.some(([keeper, code, num]) => num > (keeper?.count?.(player, code) ?? 0))) return undefined;
+  player.isShort = prices.some(([keeper, code, num]) => num > (keeper?.count?.(player, code) ?? 0));
+  if (player.isShort) return undefined;
   return joined(prices.flatMap(([keeper, code, num]) => keeper?.take?.(player, code, num) ?? []));
 }
 

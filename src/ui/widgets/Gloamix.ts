@@ -2,6 +2,8 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 import { toast } from '../../core/open/toast';
 import { drivers } from '../../engine/drivers';
+import type { NodeTouchEvent } from '../../engine/input/NodeTouchEvent';
+import { DoubleTap } from './DoubleTap';
 
 /** Milliseconds. */
 const BUSY_TOAST_PAUSE = 250;
@@ -33,11 +35,11 @@ export class Gloamix {
     this.loaders.delete(loader);
   }
 
-  /** While a view loads, the player is asked to wait. */
-  refuses(touch: object): boolean {
+  /** While a view loads, the player is asked to wait; but not for what a double tap has just opened. */
+  refuses(touch: NodeTouchEvent): boolean {
     if (!this.viewLoading) this.accepted.add(touch);
     if (this.accepted.has(touch)) return false;
-    this.askToWait();
+    if (!DoubleTap.Ins.isAgain(touch)) this.askToWait();
     return true;
   }
 

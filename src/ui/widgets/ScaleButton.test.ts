@@ -115,15 +115,15 @@ test('while a view loads it asks to wait, once in a while, and a press that bega
   expect(log).toEqual(CLICK);
 });
 
-test('who opens a view with a button on a button need not hear that it loads', () => {
+test('who opens a view with a button on a button need not hear that it loads, nor who taps it twice', () => {
   const show = vi.spyOn(toast, 'show');
   const inner = new Node('inner');
   inner.setSize(50, 50);
   node.addChild(inner);
   inner.addComponent(ScaleButton).on(TouchEventType.Click, () => Gloamix.Ins.beginLoading(inner), log);
-  tap(inner);
+  for (const _ of [1, 2]) tap(inner);
   expect(show).not.toHaveBeenCalled();
-  tap(inner);
+  tap(beside(45));
   expect(show).toHaveBeenCalledOnce();
 });
 

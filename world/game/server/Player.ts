@@ -8,6 +8,8 @@ import { Shares } from './Shares';
 export class Player extends Shares {
   /** Server seconds when they were last here; 0 while they are. */
   offlineDt = 0;
+  /** They had too little for a price of the request that is being answered. */
+  isShort = false;
 
   /** Who is not playing has no client. */
   constructor(

@@ -15,6 +15,8 @@ const missed = new Set<string>();
 /** For what the world doesn't know. The client's table of errors says that the player need not be told. */
 export const UNKNOWN = { err: 2 };
 const refusal = Uint8Array.of(1 << 3, UNKNOWN.err);
+/** For refusals that don't say why, when a price could not be paid. */
+const TOO_FEW_ITEMS = { err: 10006 };
 
 /**
  * What the world does when the client asks. What is left out is refused, and the player
@@ -44,7 +46,10 @@ export function answerTo(
   const handler = service?.handlers[name];
   const answer = command?.in;
   try {
-    const content = handler?.(ProtoCodec.decode(command!.out!.message, body), player);
+    player.isShort = false;
+    const told = handler?.(ProtoCodec.decode(command!.out!.message, body), player);
+    const isUnexplained = told && 'err' in told && told.err === 1;
+    const content = isUnexplained && player.isShort ? TOO_FEW_ITEMS : told;
     if (content && answer) return { cmd: answer.cmd, body: ProtoCodec.encode(content, answer.message).finish() };
   } catch (error) {
     console.error(`world: request ${module}/${cmd}`, error);

@@ -5,6 +5,7 @@ import type { Class } from '../../../engine/registry';
 import { MainStateEventType } from '../../state/MainStateEventType';
 import { MainStateMgr } from '../../state/MainStateMgr';
 import type { UIMgr } from '../../view/UIMgr';
+import { DoubleTap } from '../../widgets/DoubleTap';
 import type { TipContent } from './PopTipItem';
 import type { PopTipView } from './PopTipView';
 import '../../../core/globals';
@@ -21,7 +22,9 @@ export class PopTipMgr {
   init(view: Class<PopTipView>, ui: UIMgr): void {
     this.view = view;
     this._uiMgr = ui;
-    toast.show = text => PopTipMgr.Ins.showText(text);
+    toast.show = text => {
+      if (!DoubleTap.Ins.isSecond) PopTipMgr.Ins.showText(text);
+    };
     globalThis.$t = text => PopTipMgr.Ins.show(text);
     globalThis.$ta = item => PopTipMgr.Ins.showValue(item as TipContent);
     globalThis.$tb = text => PopTipMgr.Ins.showText(text);

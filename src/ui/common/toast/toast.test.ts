@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
 import { QualityColor } from '../../../data/Quality';
 import { registerPrefabs } from '../../../engine/assets/prefabSource';
@@ -14,6 +15,7 @@ import { sampleArgs } from '../../view/samples';
 import { startUI, troublesOf } from '../../view/testing';
 import type { UIMgr } from '../../view/UIMgr';
 import { GameSprite } from '../../widgets/GameSprite';
+import { ScaleButton } from '../../widgets/ScaleButton';
 import { FloatTips } from './FloatTips';
 import { PopTipMgr } from './PopTipMgr';
 import { PopTipView } from './PopTipView';
@@ -53,6 +55,19 @@ test('toasts that come while the first one still loads are all shown, each for i
   expect(texts()).toEqual(['再试一次']);
   clock.advance(1);
   expect(texts()).toEqual([]);
+});
+
+test('what a button answers to a double tap is read once', () => {
+  const button = new Node('button');
+  button.setSize(100, 100);
+  ui.root!.addChild(button);
+  button.addComponent(ScaleButton).on(TouchEventType.Click, () => toast.show('已领取'), button);
+  for (const _ of [1, 2]) tap(button);
+  clock.advance(1);
+  expect(texts()).toEqual(['已领取']);
+  tap(button);
+  clock.advance(0.1);
+  expect(texts()).toEqual(['已领取', '已领取']);
 });
 
 test('the newest stands in the middle, and the others above it with 30 between them, however high they are', () => {
