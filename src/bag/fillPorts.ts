@@ -2,7 +2,6 @@ import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { entityPort } from '../net/entity/entityPort';
 import { loginDataPort } from '../ui/state/loginData';
 import { UIMgr } from '../ui/view/UIMgr';
-import { DoubleTap } from '../ui/widgets/DoubleTap';
 import { BagModule } from './BagModule';
 import { ItemDetailPopup } from './detail/ItemDetailPopup';
 import { ItemChestTipPopup, ItemTipPopup } from './detail/ItemTipPopup';
@@ -12,10 +11,8 @@ import { ItemData } from './item/ItemData';
 
 loginDataPort.bag = items => BagModule.Ins.setAll(items);
 
-entityPort.showDetail = (data, showWays) => {
-  const isNews = !showWays || !DoubleTap.Ins.isSecond; // the first tap could still pay
-  if (isNews) UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
-};
+entityPort.showDetail = (data, showWays) =>
+  void UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
 
 entityPort.showTip = (data, posInfo) => {
   const isItem = data instanceof ItemData;

@@ -8,8 +8,11 @@ import { reportError } from '../report';
 import { NodeTouchEvent, type TouchType } from './NodeTouchEvent';
 import { isHit, nearest, offerTouch, touchArea } from './search';
 
-/** What stands under a finger may have come there too late to be meant. */
-export const tapPort = port({ isMeant: (_tap: NodeTouchEvent): boolean => true });
+/** What stands under a finger may have come there too late to be meant. Whoever hears of a tap does so inside `tell`. */
+export const tapPort = port({
+  isMeant: (_tap: NodeTouchEvent): boolean => true,
+  tell: (hearers: () => void): void => hearers(),
+});
 
 /** A node that hears a touch. */
 interface Hearer {
@@ -82,12 +85,14 @@ export class Touch {
       this.send('touch-cancel', this.hearers, true);
       return;
     }
-    for (const hearer of this.hearers) {
-      const { node, covered } = hearer;
-      // An earlier listener may have closed the node's window.
-      const isOver = node.activeInHierarchy && (isHit(node, this.location) || covered(this.location));
-      this.send(isOver ? 'touch-end' : 'touch-cancel', [hearer]);
-    }
+    tapPort.tell(() => {
+      for (const hearer of this.hearers) {
+        const { node, covered } = hearer;
+        // An earlier listener may have closed the node's window.
+        const isOver = node.activeInHierarchy && (isHit(node, this.location) || covered(this.location));
+        this.send(isOver ? 'touch-end' : 'touch-cancel', [hearer]);
+      }
+    });
   }
 
   cancel(): void {

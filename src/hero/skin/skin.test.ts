@@ -149,6 +149,7 @@ test('a hero gets a skin, puts it on, and takes it off in either way', () => {
   act(panel);
   expect([BagModule.Ins.itemCount(CLOTH), UIMgr.Ins.isShown('HeroSkinObtainPopup')]).toEqual([0, true]);
   UIMgr.Ins.close('HeroSkinObtainPopup');
+  clock.advance(1);
   expect([shownIn(panel), isSkillGrey()]).toEqual(['白芷* [白芷·春山] 装 扮', true]);
   const { fightCap } = hero(206);
   act(panel);

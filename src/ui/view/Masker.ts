@@ -7,6 +7,7 @@ import { InputBlocker } from '../../engine/components/InputBlocker';
 import { Widget } from '../../engine/components/Widget';
 import { Node } from '../../engine/Node';
 import { ColorUtil } from '../common/button/ColorUtil';
+import { DoubleTap } from '../widgets/DoubleTap';
 import { GameSprite } from '../widgets/GameSprite';
 import { FadeTransition } from './transitions/FadeTransition';
 
@@ -67,6 +68,7 @@ export class Masker extends EventDispatcher {
     if (active) this.place();
     if (this._active === active) return;
     this._active = active;
+    DoubleTap.Ins.noteNews();
     if (active) {
       this.fade.doOpen(() => this.emit(TouchEventType.ShowDone));
     } else {

@@ -154,6 +154,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
       this.openAgain(open, args, playTransition);
       return open;
     }
+    if (DoubleTap.Ins.isTooLate) return undefined;
     const view = this.cache.take(name) ?? createView(name);
     if (!view) return undefined;
     this.cache.trim();

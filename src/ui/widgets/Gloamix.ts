@@ -39,7 +39,7 @@ export class Gloamix {
   refuses(touch: NodeTouchEvent): boolean {
     if (!this.viewLoading) this.accepted.add(touch);
     if (this.accepted.has(touch)) return false;
-    if (!DoubleTap.Ins.isAgain(touch)) this.askToWait();
+    if (!DoubleTap.Ins.isRepeat(touch)) this.askToWait();
     return true;
   }
 

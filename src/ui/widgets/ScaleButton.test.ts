@@ -107,7 +107,7 @@ test('while a view loads it asks to wait, once in a while, and a press that bega
   for (let i = 0; i < 6; i++) tap(node);
   expect([log, settled(), show.mock.calls.length]).toEqual([PRESS, [1, 1], 1]);
   clock.advance(0.25);
-  tap(node);
+  tap(beside(45));
   expect(show).toHaveBeenCalledTimes(2);
   Gloamix.Ins.endLoading(node);
   log = [];
