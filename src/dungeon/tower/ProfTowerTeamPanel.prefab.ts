@@ -20,7 +20,7 @@ const side = (name: string, at: -1 | 1) => {
 export default teamScreen('ProfTowerTeamPanel', '挑 战', {
   enemies: [
     node('sides', { at: [0, -28], size: [700, 62] }, plate('ui/common/shade'), ...side('own', -1), ...side('enemy', 1)),
-    teamRow('enemies', { at: [0, -250], scale: 0.92 }),
+    teamRow('enemies', { at: [0, -240], scale: 0.88 }),
   ],
   scenery: 'ui/bg/bg_night_meadow',
   facts: [outlined('tip', '', { size: [680, 40], fontSize: 26, color: PALE })],

@@ -98,9 +98,9 @@ export abstract class TowerModule extends BaseManager {
     this._isFighting = this.goesOn = this.isAsked = false;
   }
 
-  /** If the answer to a challenge got lost, nobody waits for its battle any more. */
-  override onReset(): void {
-    if (this._isFighting && !this.hasBattle) this.endFight();
+  /** If an answer got lost, nobody waits for a battle any more. */
+  override onReset(full = false): void {
+    if (!full && !this.hasBattle) this.endFight();
     this.requestInfo(true);
   }
 

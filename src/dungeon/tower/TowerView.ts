@@ -116,6 +116,11 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
   private showFloors(tower: Tower): void {
     const isBusy = this.module.isFighting(tower) || UIMgr.Ins.isOpen('RewardPopup');
     if (isBusy && this.shown?.tower === tower) return;
+    this.climber.node.active = tower.progress !== undefined;
+    if (!tower.progress) {
+      this.floors.items = [];
+      return;
+    }
     const { first, last } = tower.stretch;
     const before = this.shown;
     const floor = Math.min(tower.floor, last);
@@ -123,7 +128,6 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     this.shown = { tower, first, floor };
     const items = this.piecesOf(tower, first, last);
     const place = last - floor + 1;
-    this.climber.node.active = items.length > 0;
     if (isSame) this.floors.updateItems(items);
     else this.floors.items = items;
     if (!isSame || before.floor !== floor) this.climbTo(place, isSame);
@@ -135,7 +139,7 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     const { look } = tower.rules;
     const rows = Array.from({ length: last - first + 1 }, (_, i) => tower.row(last - i)!);
     const [top] = rows;
-    if (!tower.progress || !top) return [];
+    if (!top) return [];
     const isWaiting = tower.isBoxWaiting;
     const box = isWaiting ? 'waiting' : tower.isBoxOpened(last) ? 'opened' : 'closed';
     return [

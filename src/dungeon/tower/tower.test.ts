@@ -127,6 +127,18 @@ test('who goes on to a box opens it, and is back in the tower', () => {
   expect(floorsOf(view)).toEqual(['closed', '5', '4', 'plinth']);
 });
 
+test('who goes on to a box whose answer gets lost is back in the tower, and finds it open', () => {
+  const view = openTower();
+  fight();
+  reachBox();
+  line.delay = Infinity;
+  tapIn('BattleResultView', 'continueBtn');
+  expect(isFree().battle).toBe(true);
+  line.delay = 0;
+  clock.advance(30);
+  expect([isFree().battle, floorsOf(view)]).toEqual([false, ['closed', '5', '4', 'plinth']]);
+});
+
 test('a challenge whose answer gets lost leaves the tower free, which then shows what came of it', () => {
   const view = openTower();
   tapIn('DemonTowerView', 'fightBtn');
