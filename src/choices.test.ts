@@ -33,8 +33,10 @@ function choicesIn(root: Node): Node[] {
   return [...new Map(nodes.map(node => [node.parent, node])).values()];
 }
 
-/** Battles go on, and on another server another game begins. */
-const names = viewNames(modules).filter(name => !name.endsWith('BattleView') && name !== 'ServerListView');
+/** Battles go on, a rival is found, and on another server another game begins. */
+const isMoving = (name: string) =>
+  name.endsWith('BattleView') || name === 'QualifyingMatchView' || name === 'ServerListView';
+const names = viewNames(modules).filter(name => !isMoving(name));
 
 test.each(names)('data that comes while %s is open changes nothing that the player has chosen', name => {
   enterGame(veteran);

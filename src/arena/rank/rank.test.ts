@@ -159,8 +159,8 @@ test('a thousand places open like ten: only those on the screen are built', () =
   expect(cells[1]).toBe(cells[0]);
 });
 
-/** Their views or what they list belong to others; in the contest, nobody is ranked before Thursday. */
-const isOwn = (key: string) => !/^(QualifyingBoard|AdvRaceBoard|Act\d+Reward)$/.test(key);
+/** What they list belongs to others; in the contest, nobody is ranked before Thursday. */
+const isOwn = (key: string) => !/^(AdvRaceBoard|Act\d+Reward)$/.test(key);
 
 test.each(Object.keys(RankBoardConfig).filter(isOwn))('%s has something to show under each tab', key => {
   const empty = RankBoardConfig[key]!.filter((_, startTab) => {

@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
@@ -6,6 +7,7 @@ import { tween } from '../../engine/tween';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
+import type { ScaleButton } from '../../ui/widgets/ScaleButton';
 import type { TweenHolder } from '../../ui/widgets/TweenHolder';
 import { QualifyingModule } from './QualifyingModule';
 import type { DailyRewardRow } from './qualifyingTables';
@@ -24,9 +26,15 @@ const PICTURES = 5;
 @RegisterClass('QualifyingBoxItem')
 export class QualifyingBoxItem extends BaseItem<DailyBox> {
   @field box!: GameSprite;
+  @field button!: ScaleButton;
   @field shake!: TweenHolder;
   @field tick!: Node;
   @field need!: GameLabel;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.listen(this.button, TouchEventType.Click, () => this.data.onTap(this.data.cfg, this.node));
+  }
 
   override onRefresh(): void {
     const { cfg, index } = this.data;
@@ -51,9 +59,5 @@ export class QualifyingBoxItem extends BaseItem<DailyBox> {
       .delay(0.4)
       .repeatForever()
       .start();
-  }
-
-  override onTouch(): void {
-    this.data.onTap(this.data.cfg, this.node);
   }
 }

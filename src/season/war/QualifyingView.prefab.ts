@@ -13,6 +13,7 @@ import { rewardTrack } from '../../ui/prefabs/tracks';
 import { Backdrop } from '../../ui/widgets/Backdrop';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { TweenHolder } from '../../ui/widgets/TweenHolder';
 import { QualifyingBoxItem } from './QualifyingBoxItem';
@@ -32,13 +33,19 @@ const box = node(
   'box',
   { size: [0, 96] },
   comp(QualifyingBoxItem, {
-    touchable: true,
     box: ref('chest', GameSprite),
+    button: ref('chest', ScaleButton),
     shake: ref('chest', TweenHolder),
     tick: ref('tick'),
     need: ref('need', GameLabel),
   }),
-  node('chest', { at: [0, 18], size: [84, 84] }, comp(GameSprite, { sizeMode: 'custom' }), comp(TweenHolder)),
+  node(
+    'chest',
+    { at: [0, 18], size: [84, 84] },
+    comp(GameSprite, { sizeMode: 'custom' }),
+    comp(ScaleButton),
+    comp(TweenHolder),
+  ),
   node('tick', { at: [24, 0], size: [44, 44] }, picture('ui/common/tick')),
   outlined('need', '', { at: [0, -40], fontSize: 22 }),
 );

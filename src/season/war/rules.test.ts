@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
+import '../../net/entity/index';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { fill } from '../../core/tables/testing';
 import { DAY } from '../../core/time/calendar';
 import { ServerClock } from '../../core/time/ServerClock';
+import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { SeasonState } from './QualifyingEnum';
 import { QualifyingTierModel } from './QualifyingTierModel';
 import { QualifyingTierTable } from './qualifyingTables';
+import { incomeSteps } from './rewards/incomeSteps';
 import { incomeAfter, winsNeeded } from './seasonWarRules';
+import { incomeRises } from './tier/incomeRises';
 
 const HOUR = 3600;
 const { Unopen, Open, Rest } = SeasonState;
@@ -69,4 +73,43 @@ test('beyond the table there are more stars, and tiers without stars have only a
     '问道 3星',
   ]);
   expect(QualifyingTierModel.getTier(5)).toMatchObject({ code: 5, badgeAnim: 'idle2', incomeCap: 7200 });
+});
+
+test('the income is told by the tiers in which it rises, and by the first of each group', () => {
+  const tier = (code: number, group: number, gold: number) => [
+    code,
+    '',
+    '',
+    '',
+    0,
+    0,
+    '',
+    gold ? `[[1,2,${gold}]]` : '',
+    600,
+    7200,
+    1,
+    group,
+    group,
+    '问道',
+    '',
+    '',
+  ];
+  fill(QualifyingTierTable, tier(1, 1, 0), tier(2, 1, 100), tier(3, 1, 100), tier(4, 2, 100), tier(5, 2, 150));
+  fill(CurrencyTable, [1, 2, 0, 3, '', '', '', '', 0, 0]);
+  const steps = incomeSteps(4).map(({ level, reward, isOwn }) => [level, reward[0]?.num, isOwn]);
+  expect(steps).toEqual([
+    [1, undefined, false],
+    [2, 600, false],
+    [4, 600, true],
+    [5, 900, false],
+  ]);
+  const rises = [
+    [2, 5],
+    [2, 4],
+    [1, 2],
+  ].map(pair => {
+    const [before, after] = pair.map(code => QualifyingTierTable.get(code)!);
+    return incomeRises(before!, after!).map(rise => [rise.before, rise.after]);
+  });
+  expect(rises).toEqual([[[600, 900]], [], [[0, 600]]]);
 });

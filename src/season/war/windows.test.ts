@@ -8,11 +8,16 @@ import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
+import { NodeFinder } from '../../core/res/NodeFinder';
+import { ConfigTable } from '../../core/tables/ConfigTable';
+import { fill } from '../../core/tables/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame } from '../../testing';
+import { RewardBubble } from '../../ui/common/reward/RewardBubble';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { QualifyingBoxItem } from './QualifyingBoxItem';
 import { MatchResult } from './QualifyingEnum';
 import { QualifyingModule } from './QualifyingModule';
 import { QualifyingProxy } from './QualifyingProxy';
@@ -40,6 +45,11 @@ const sees = (view: string, text: string) => labelsIn(view).some(({ string }) =>
 
 function tapOn(view: string, text: string): void {
   tap(labelsIn(view).find(({ string }) => string === text)!.node);
+  clock.advance(1);
+}
+
+function tapBox(place: number): void {
+  tap(rootOf('QualifyingView').getComponentsInChildren(QualifyingBoxItem)[place]!.box.node);
   clock.advance(1);
 }
 
@@ -122,4 +132,55 @@ test('elsewhere a window tells of the new tier, once', () => {
     return isOpen;
   };
   expect([told(), told()]).toEqual([true, false]);
+});
+
+test('rewards are claimed in the tab of their tier and from the boxes of the day, each once', () => {
+  setTierLevel(player, 6);
+  QualifyingProxy.Ins.sendChallenge();
+  BattleSceneMgr.Ins.closeBattle(QualifyingModule.Ins.info!.records![0]!.battleUuid);
+  UIMgr.Ins.closeWindows();
+  open('QualifyingView', ViewLayerType.Screen);
+  for (const box of [0, 0, 4]) {
+    tapBox(box);
+    UIMgr.Ins.close('RewardPopup');
+    clock.advance(1);
+    UIMgr.Ins.getView('QualifyingView')!.c('bubble', RewardBubble).hide(); // what is in it
+  }
+  expect(say.mock.calls).toEqual([['该奖励已领取'], ['今日挑战5次可领取']]);
+  tapOn('QualifyingView', '奖励');
+  tapOn('TabPopup', '领取');
+  expect(QualifyingModule.Ins.info).toMatchObject({ dailyRewardIds: [1], tierRewardIds: [1] });
+});
+
+test('between two seasons the player can only look around and shop', () => {
+  open('QualifyingView', ViewLayerType.Screen);
+  fill(ConfigTable, ['QualifyingSeasonTime', '[0,1,10000]', '', 1]);
+  clock.advance(1);
+  const countdown = labelsIn('QualifyingView').find(({ node }) => node.name === 'countdown')!.string;
+  for (const text of ['匹 配', '领 取', '奖励', '记录']) tapOn('QualifyingView', text);
+  tapBox(0);
+  expect([countdown.slice(0, 7), say.mock.calls]).toEqual(['距离赛季开始：', Array(5).fill(['赛季未开始'])]);
+});
+
+test('in a zone the player gives a few thumbs-ups, one to each', () => {
+  open('QualifyingZoneView', ViewLayerType.Screen, { area: 99 });
+  const { zones } = QualifyingModule.Ins;
+  const root = rootOf('QualifyingZoneView');
+  const like = (name: string) => {
+    tap(NodeFinder.getNode(root, name)!);
+    clock.advance(1);
+    UIMgr.Ins.close('RewardPopup');
+    clock.advance(1);
+  };
+  const first = labelsIn('QualifyingZoneView').find(({ node }) => node.name === 'place1Name')!.string;
+  expect([first === '', sees('QualifyingZoneView', '今日可点赞：3/3')]).toEqual([false, true]);
+  for (const place of ['place1Like', 'place1Like', 'place2Like', 'likeBtn', 'place3Like']) like(place);
+  expect([zones.thumbsUpLeft, say.mock.calls]).toEqual([0, [['今日已为该玩家点赞'], ['今日点赞次数已用完']]]);
+  const counts = labelsIn('QualifyingZoneView').filter(({ node }) => /Likes$|likeNum/.test(node.name));
+  expect(
+    counts
+      .map(({ string }) => string)
+      .slice(0, 4)
+      .sort(),
+  ).toEqual(['0', '1', '1', '1']);
 });
