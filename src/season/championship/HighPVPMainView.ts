@@ -32,7 +32,7 @@ export class HighPVPMainView extends View {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private tab?: ChampionshipTab;
   /** For which the tabs were made. */
-  private stage?: HighPVPStageType;
+  private moment = '';
 
   protected override onInit(): void {
     this.tabbar.onSelect = tab => this.selectTab(tab);
@@ -44,7 +44,7 @@ export class HighPVPMainView extends View {
   }
 
   private makeTabs(): void {
-    this.stage = HighPVPModule.Ins.currentStage();
+    this.moment = currentMoment();
     const tabs = currentTabs();
     this.tabbar.setData(tabRecords(tabs));
     const { tab } = this;
@@ -79,10 +79,10 @@ export class HighPVPMainView extends View {
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
   }
 
-  /** The season may be over, or the next stage may have begun. */
+  /** The season may be over, or there is more to see than before. */
   private onInfo(): void {
     if (!HighPVPModule.Ins.inSeason()) this.leave();
-    else if (this.stage !== HighPVPModule.Ins.currentStage()) this.makeTabs();
+    else if (this.moment !== currentMoment()) this.makeTabs();
     else this.refresh();
   }
 
@@ -99,5 +99,7 @@ export class HighPVPMainView extends View {
     UIMgr.Ins.open('HighPVPHallView', ViewLayerType.Screen);
   }
 }
+
+const currentMoment = () => [HighPVPModule.Ins.currentStage(), ...currentTabs()].join();
 
 sampleArgs(HighPVPMainView, () => void sampleChampionship());

@@ -1,0 +1,48 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { sampleArgs } from '../../ui/view/samples';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { View } from '../../ui/view/View';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { HighPVPModule } from './HighPVPModule';
+import { HighPVPModuleEventType } from './HighPVPModuleEventType';
+import { HighPvpBetPanel } from './HighPvpBetPanel';
+import { sampleChampionship } from './sampleChampionship';
+
+/** The two matches of the evening on which players bet. */
+@RegisterClass('HighPVPGuessView')
+export class HighPVPGuessView extends View {
+  private readonly content = this.g('content');
+  private readonly empty = this.g('empty');
+  private readonly haveNum = this.c('haveNum', GameLabel);
+  private readonly panels = ['bet1', 'bet2'].map(name => this.c(name, HighPvpBetPanel));
+  private readonly hisGuessBtn = this.c('hisGuessBtn', ColorBtn);
+
+  protected override onShow(): void {
+    const module = HighPVPModule.Ins;
+    const ask = () => module.bets.requestBetInfo();
+    this.listen(module, HighPVPModuleEventType.BetInfoChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
+    this.listen(this.hisGuessBtn, TouchEventType.Click, () => {
+      UIMgr.Ins.open('HighPVPHisGuessView', ViewLayerType.Window);
+    });
+    ask();
+  }
+
+  override refresh(): void {
+    const { betAnswer } = HighPVPModule.Ins.bets;
+    const { info, matches = [] } = betAnswer ?? {};
+    this.content.active = matches.length > 0;
+    this.empty.active = betAnswer !== undefined && !matches.length;
+    this.haveNum.string = `x${info?.betChip ?? 0}`;
+    this.panels.forEach((panel, i) => {
+      const match = matches[i];
+      panel.node.active = match?.match?.challenger !== undefined;
+      if (match) panel.data = { match, info };
+    });
+  }
+}
+
+sampleArgs(HighPVPGuessView, () => void sampleChampionship());

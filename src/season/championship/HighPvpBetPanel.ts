@@ -1,0 +1,100 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { field } from '../../engine/fields';
+import type { Node } from '../../engine/Node';
+import type { PlayerBrief } from '../../net/records/PlayerBrief';
+import type { HeadIconComponent } from '../../player/head/HeadIconComponent';
+import { UIMgr } from '../../ui/view/UIMgr';
+import type { GameLabel } from '../../ui/widgets/GameLabel';
+import type { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { FIGHT, hourOfDay, LOCK } from './championshipClock';
+import type { BetAnswer, BetMatch } from './HighPVPMsg';
+
+export interface BetPanelData {
+  match: BetMatch;
+  /** The player's chips, and their stakes of this evening. */
+  info: BetAnswer['info'];
+}
+
+/** Of both bars together. */
+const BAR = 328;
+/** How far from the middle the player's stake stands. */
+const STAKE_X = 206;
+
+/** A match of the evening: what the two pay, whom the others support, and the ways to bet. */
+@RegisterClass('HighPvpBetPanel')
+export class HighPvpBetPanel extends BaseComponent {
+  @field headLeft!: HeadIconComponent;
+  @field headRight!: HeadIconComponent;
+  @field nameLeft!: GameLabel;
+  @field nameRight!: GameLabel;
+  @field OddsLbLeft!: GameLabel;
+  @field OddsLbRight!: GameLabel;
+  @field redLeft!: GameLabel;
+  @field redRight!: GameLabel;
+  @field progressLeft!: Node;
+  @field progressRight!: Node;
+  @field BetBtnLeft!: ScaleButton;
+  @field BetBtnRight!: ScaleButton;
+  /** The player's stake. */
+  @field isUseNode!: GameLabel;
+  private bet?: BetPanelData;
+
+  set data(bet: BetPanelData) {
+    this.bet = bet;
+    const { options, match } = bet.match;
+    const [left, right] = [match?.challenger, match?.beChallenger];
+    const sides = [
+      { player: left, head: this.headLeft, name: this.nameLeft, odds: this.OddsLbLeft, support: this.redLeft },
+      { player: right, head: this.headRight, name: this.nameRight, odds: this.OddsLbRight, support: this.redRight },
+    ];
+    const rates = sides.map(({ player, head, name, odds, support }) => {
+      const { betRate = 0, popularity = 0 } = options?.getByKey(player?.roleId ?? 0) ?? {};
+      head.data = { base: player };
+      name.string = player?.name ?? '';
+      odds.string = `赔率:${betRate / 100}`;
+      support.string = `人气:${Math.ceil(popularity)}`;
+      return betRate;
+    }) as [number, number];
+    const sum = rates[0] + rates[1];
+    this.progressLeft.width = sum ? (BAR * rates[1]) / sum : BAR / 2;
+    this.progressRight.width = BAR - this.progressLeft.width;
+    const onLeft = this.stakeOn(left);
+    const stake = onLeft || this.stakeOn(right);
+    this.isUseNode.node.active = stake > 0;
+    this.isUseNode.node.x = onLeft ? -STAKE_X : STAKE_X;
+    this.isUseNode.string = `已竞猜 ${stake}`;
+  }
+
+  private stakeOn(player: PlayerBrief | undefined): number {
+    return this.bet?.info?.bets?.getByKey(player?.roleId ?? 0) ?? 0;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.listen(this.BetBtnLeft, TouchEventType.Click, () => this.choose(this.bet?.match.match?.challenger));
+    this.listen(this.BetBtnRight, TouchEventType.Click, () => this.choose(this.bet?.match.match?.beChallenger));
+  }
+
+  private choose(player: PlayerBrief | undefined): void {
+    const now = TimeMgr.Ins.serverTime();
+    if (!this.bet || !player) return;
+    if (now <= hourOfDay(LOCK)) toast.show('竞猜未开始');
+    else if (now > hourOfDay(FIGHT)) toast.show('竞猜已结束');
+    else {
+      const { match, info } = this.bet;
+      const staked = this.stakeOn(match.match?.challenger) + this.stakeOn(match.match?.beChallenger);
+      UIMgr.Ins.open('HighPvpBetPopup', ViewLayerType.Window, {
+        uuid: match.uuid,
+        playerId: player.roleId,
+        name: player.name,
+        max: (info?.betChip ?? 0) + staked,
+        curNum: staked || 1,
+      });
+    }
+  }
+}

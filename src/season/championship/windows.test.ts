@@ -1,0 +1,109 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { veteran } from '../../../world/states/veteran';
+import { SystemProxy } from '../../boot/session/SystemProxy';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { toast } from '../../core/open/toast';
+import { FeatureId } from '../../data/FeatureId';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { enterGame } from '../../testing';
+import { linesOf } from '../../ui/view/testing';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { TabBar } from '../../ui/widgets/TabBar';
+import { HighPVPModule } from './HighPVPModule';
+import { HighPVPModuleEventType } from './HighPVPModuleEventType';
+
+let toasts: string[];
+beforeEach(() => {
+  toasts = [];
+  vi.spyOn(toast, 'show').mockImplementation(text => void toasts.push(text));
+});
+
+/** In January 2027, as the server's clocks show it. */
+function goTo(time: string): void {
+  clock.set(Date.parse(`2027-01-${time}+08:00`));
+  SystemProxy.Ins.ping({ liveState: 0 }); // the client hears of a new day
+}
+
+function enterHall(time: string): void {
+  clock.set(Date.parse(`2027-01-${time}+08:00`));
+  enterGame(veteran);
+  JumpMgr.Ins.jumpTo(FeatureId.HighPVP);
+  clock.advance(2);
+}
+
+const screen = () => UIMgr.Ins.getView('HighPVPMainView')!;
+function press(view: string, button: string): void {
+  tap(UIMgr.Ins.getView(view)!.g(button));
+  clock.advance(1);
+}
+
+test.each([
+  ['04T03:00', '群雄并起 小组赛分组中', '分组中'],
+  ['04T07:00', '群雄并起', 'HighPVPMainView'],
+  ['10T22:00', '进入大会', 'DuelHallView'],
+  ['16T12:00', '休赛期 跨服选拔赛 布阵', 'DuelHallView'],
+  ['15T12:00', '休赛期', 'DuelHallView'],
+])('the hall at %s says %s, and leads to %s', (time, words, way) => {
+  enterHall(time);
+  const lines = linesOf(UIMgr.Ins.getView('HighPVPHallView')!.root).join();
+  for (const word of words.split(' ')) expect(lines).toContain(word);
+  expect(lines.includes('布阵')).toBe(words.includes('布阵'));
+  press('HighPVPHallView', 'enterBtn');
+  expect(way === '分组中' ? toasts.at(-1) : UIMgr.Ins.isOpen(way)).toBe(way === '分组中' ? way : true);
+});
+
+const tabs = () => screen().c('tabbar', TabBar);
+const texts = () => tabs().data.map(({ text }) => text);
+
+test('the tabs follow the stage, also while the player looks at them', () => {
+  enterHall('04T20:59');
+  press('HighPVPHallView', 'enterBtn');
+  expect([texts(), tabs().selectedIndex]).toEqual([['我的对战', '小组积分', '奖励预览'], 2]);
+  goTo('04T21:00:05');
+  clock.advance(2);
+  const knockout = ['我的对战', '当前赛程', '赛程总览', '排行榜单', '奖励预览'];
+  expect([texts(), tabs().selectedIndex]).toEqual([knockout, 2]); // still the rewards
+  goTo('05T00:00');
+  clock.advance(2);
+  expect(texts()).toEqual(['我的对战', '竞猜对阵', ...knockout.slice(1)]);
+  HighPVPModule.Ins.emit(HighPVPModuleEventType.ShowOverview, 2);
+  expect(tabs().selectedIndex).toBe(5);
+});
+
+test('the player bets between six and eight in the evening', () => {
+  enterHall('07T18:00');
+  UIMgr.Ins.open('HighPVPGuessView', ViewLayerType.Screen);
+  clock.advance(1);
+  const isOpen = () => UIMgr.Ins.isOpen('HighPvpBetPopup');
+  const lines = () => linesOf(UIMgr.Ins.getView('HighPVPGuessView')!.root).join();
+  goTo('07T17:59:50');
+  press('HighPVPGuessView', 'bet1BetRight');
+  expect([toasts, isOpen()]).toEqual([['竞猜未开始'], false]);
+  goTo('07T18:30');
+  press('HighPVPGuessView', 'bet1BetRight');
+  press('HighPvpBetPopup', 'stepperA10');
+  press('HighPvpBetPopup', 'btn_buy');
+  expect([toasts.at(-1), isOpen()]).toEqual(['下注成功', false]);
+  expect(lines()).toMatch(/x89.*已竞猜 11/);
+  goTo('07T20:00:01');
+  press('HighPVPGuessView', 'bet1BetLeft');
+  expect([toasts.at(-1), isOpen()]).toEqual(['竞猜已结束', false]);
+});
+
+test('red packets are opened one after the other; the last one closes their window', () => {
+  enterHall('07T12:00');
+  UIMgr.Ins.open('HighPVPRedBagView', ViewLayerType.Window);
+  clock.advance(1);
+  const count = () =>
+    UIMgr.Ins.isOpen('HighPVPRedBagView') && HighPVPModule.Ins.redPackets.redPacketInfo!.packetIds!.length;
+  const left = [count()];
+  for (let i = 0; i < 2; i++) {
+    press('HighPVPRedBagView', 'openBtn');
+    UIMgr.Ins.close('RewardPopup');
+    clock.advance(1);
+    left.push(count());
+  }
+  expect(left).toEqual([2, 1, false]);
+});
