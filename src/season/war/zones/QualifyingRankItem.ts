@@ -9,6 +9,9 @@ import type { QualifyingTierBadge } from '../tier/QualifyingTierBadge';
 export const tierOf = ({ additionInfo }: RankEntry): number =>
   readJson<{ tierLevel?: number }>(additionInfo, 'A tier in the ranking')?.tierLevel ?? 1;
 
+/** Beside the emblem. */
+const NAME_WIDTH = 186;
+
 /** A place in the season's ranking, with the emblem of the tier. */
 @RegisterClass('QualifyingRankItem')
 export class QualifyingRankItem extends RankItem {
@@ -16,6 +19,7 @@ export class QualifyingRankItem extends RankItem {
 
   override onRefresh(): void {
     super.onRefresh();
+    this.nameTxt.node.width = NAME_WIDTH;
     this.badge.level = tierOf(this.data.entry);
   }
 }

@@ -87,7 +87,7 @@ export default node(
     'podium',
     { size: [720, 440] },
     fill({ top: 184, centerX: 0 }),
-    ...feet.map(([x, y], i) => podiumPlace(`place${i + 1}`, { at: [x, y - 90], canBeLiked: true })),
+    ...feet.map(([x, y], i) => podiumPlace(`place${i + 1}`, { at: [x, y - 30], canBeLiked: true })),
   ),
   others,
   node(
