@@ -32,6 +32,7 @@ export class CaveStageCell extends BaseItem<CaveStageData> {
   @field previewBtn!: ColorBtn;
   @field drops!: LayoutListView<CaveDropCell>;
   @field marker!: Node;
+  @field notPassed!: Node;
   @field goBtn!: ColorBtn;
   @field refusalTxt!: GameLabel;
 
@@ -54,6 +55,7 @@ export class CaveStageCell extends BaseItem<CaveStageData> {
     this.nameTxt.string = stage.stageName;
     this.drops.items = isPassed ? sweptBy(stage) : wonBy(stage);
     this.marker.active = isMarked;
+    this.notPassed.active = !isPassed;
     this.goBtn.string = isPassed ? '扫荡' : '挑战';
     this.goBtn.color = refusal ? BtnColor.GRAY : BtnColor.GREEN;
     this.refusalTxt.string = refusal;

@@ -27,10 +27,10 @@ export class DemonCaveProxy extends ServerProxy<typeof DemonCaveMsg> {
         cave().onSwept(reward);
       },
       buyTimes({ info, cost }) {
-        const before = cave().info?.buyTimes ?? 0;
-        cave().setInfo(info);
+        const { buyTimes = 0, stageL } = cave().info ?? {};
+        cave().setInfo(info && { ...info, buyTimes: info.buyTimes, cTimes: info.cTimes, stageL });
         RewardParser.Ins.apply(undefined, cost, false);
-        toast.show(`成功兑换${(info?.buyTimes ?? 0) - before}次`);
+        toast.show(`成功兑换${(info?.buyTimes ?? 0) - buyTimes}次`);
       },
       update: ({ info }) => cave().setInfo(info),
     });

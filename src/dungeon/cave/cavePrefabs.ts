@@ -59,6 +59,7 @@ export const caveStage = (size: readonly [number, number]): PrefabNode =>
       previewBtn: ref('previewBtn', ColorBtn),
       drops: ref('drops', LayoutListView<CaveDropCell>),
       marker: ref('marker'),
+      notPassed: ref('notPassed'),
       goBtn: ref('goBtn', ColorBtn),
       refusalTxt: ref('refusal', GameLabel),
     }),
@@ -75,7 +76,8 @@ export const caveStage = (size: readonly [number, number]): PrefabNode =>
       ),
     ),
     node('marker', { at: [-306, 48], scale: 0.7 }, picture('ui/common/attr_attack')),
-    text('stageName', '', { at: [-194, 44], size: [260, 34], fontSize: 26, color: GOLD, ...left }),
+    text('stageName', '', { at: [-194, 44], size: [240, 34], fontSize: 26, color: GOLD, ...left }),
+    text('notPassed', '未通关', { at: [100, 44], size: [90, 26], fontSize: 20, color: MUTED }),
     node(
       'drops',
       { at: [-194, -24], size: [0, 76], anchor: [0, 0.5] },
