@@ -44,7 +44,8 @@ export class CanyonProxy extends ServerProxy<typeof CanyonMsg> {
         store(state);
         const isSpecial = claimType === CanyonClaimType.Special;
         RewardParser.Ins.apply(reward, undefined, !isSpecial);
-        if (isSpecial) UIMgr.Ins.open('CanyonMagicalListPopup', ViewLayerType.Window, { rewards: reward });
+        if (isSpecial && reward?.magicals?.length)
+          UIMgr.Ins.open('CanyonMagicalListPopup', ViewLayerType.Window, { rewards: reward });
         canyon().emit(CanyonModuleEventType.DropsClaimed, claimType);
       },
       buyTimes({ state, cost }, [options]) {

@@ -32,13 +32,14 @@ export default node(
     plate('ui/common/title_bar'),
     outlined('wave', '', { at: [0, 4], fontSize: 36, color: GOLD }),
   ),
+  // beside the player's own figure
   node(
     'heaps',
     { size: [720, 96] },
     fill({ bottom: 166 }),
-    heap('dropBtn', 'ui/task/treasure_chest', 300),
-    heap('extBtn', 'icon/gift_pink', 200),
-    heap('sq_btn', 'icon/sword_blue', 100),
+    heap('dropBtn', 'ui/task/treasure_chest', 180),
+    heap('extBtn', 'icon/gift_pink', 70),
+    heap('sq_btn', 'icon/sword_blue', -40),
   ),
   node(
     'bottom',

@@ -13,7 +13,7 @@ import { CanyonModule } from './CanyonModule';
 const card: HubEntry = {
   funcId: FeatureId.Canyon,
   entryName: '妖邪入侵',
-  bg: ResPath.uiPath('entry/banner_demon_canyon'),
+  bg: ResPath.uiPath('entry/banner_night_invasion'),
   priority: 2,
   redDotKey: RedDotKey.Canyon,
   battleType: BattleType.Canyon,
