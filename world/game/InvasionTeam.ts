@@ -43,9 +43,13 @@ export class InvasionTeam {
     return free >= 0 && this.arrange(this.team.with(free, uuid));
   }
 
-  /** Without another one the place stays empty. */
+  /** Without another one the place stays empty. Those who both fight already change places. */
   replace(uuid: string, other = ''): boolean {
-    return this.arrange(this.team.map(each => (each === uuid ? other : each)));
+    const { team } = this;
+    const places = [uuid, other].map(each => (each ? team.indexOf(each) : -1));
+    if (places[1]! >= 0) team[places[1]!] = uuid;
+    if (places[0]! >= 0) team[places[0]!] = other;
+    return this.arrange(team);
   }
 
   private get team(): string[] {

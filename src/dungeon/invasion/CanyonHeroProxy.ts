@@ -19,7 +19,10 @@ export class CanyonHeroProxy extends ServerProxy<typeof CanyonHeroMsg> {
   constructor() {
     const canyon = () => CanyonModule.Ins;
     super(CanyonHeroMsg, {
-      getHeroes: ({ heroes }) => canyon().mergeHeroes(heroes),
+      getHeroes({ heroes }) {
+        canyon().clearHeroStates(); // until now those of before were shown
+        canyon().mergeHeroes(heroes);
+      },
       heroesPush({ heroes }) {
         canyon().mergeHeroes(heroes);
         canyon().startRun();

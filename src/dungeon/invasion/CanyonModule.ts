@@ -90,7 +90,6 @@ export class CanyonModule extends BaseManager {
   }
 
   private fetch(): void {
-    this.clearHeroStates();
     CanyonProxy.Ins.getInfo();
     CanyonHeroProxy.Ins.getHeroes();
   }

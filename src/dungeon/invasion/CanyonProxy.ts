@@ -5,6 +5,7 @@ import { toast } from '../../core/open/toast';
 import { RewardParser } from '../../net/entity/RewardParser';
 import type { Requests } from '../../net/message/serverModule';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { NetSession } from '../../net/session/NetSession';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { CanyonClaimType } from './CanyonEnum';
@@ -89,6 +90,11 @@ export class CanyonProxy extends ServerProxy<typeof CanyonMsg> {
   /** The player wins all waves up to this one without a battle. The server knows which. */
   sweep(sweepTo: number): void {
     this.send('sweep', undefined, [sweepTo]);
+  }
+
+  /** The player has chosen a talent, and the server has not answered. */
+  get isChoosing(): boolean {
+    return NetSession.Ins.findPending(CanyonMsg.id, CanyonMsg.commands.chooseBuff.out.cmd) !== undefined;
   }
 
   chooseBuff(msg: Requests<typeof CanyonMsg>['chooseBuff']): void {

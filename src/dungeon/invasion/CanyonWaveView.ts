@@ -23,6 +23,7 @@ import type { CanyonWaveDrops } from './CanyonMsg';
 import { CanyonProxy } from './CanyonProxy';
 import { countOf, DropHeap } from './DropHeap';
 import { sampleCanyon } from './sampleCanyon';
+import { showTalents } from './team/showTalents';
 
 /** Lists of a run's info, which lie on a button each. */
 const heaps = [
@@ -55,10 +56,7 @@ export class CanyonWaveView extends View {
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
     this.listen(this.heroesBtn, TouchEventType.Click, () => UIMgr.Ins.open('CanyonBagView', ViewLayerType.Window));
     this.listen(this.teamBtn, TouchEventType.Click, () => UIMgr.Ins.open('CanyonFormationView', ViewLayerType.Window));
-    this.listen(this.talentBtn, TouchEventType.Click, () => {
-      if (canyon.buffList.length) UIMgr.Ins.open('CanyonBuffListPopup', ViewLayerType.Window);
-      else toast.show('尚未获得天赋');
-    });
+    this.listen(this.talentBtn, TouchEventType.Click, showTalents);
     for (const [list, button, type] of heaps) {
       this.listen(this.c(button, ScaleButton), TouchEventType.Click, () => {
         if (canyon.info?.[list]?.entities?.length) CanyonProxy.Ins.claimDrops(type);

@@ -17,7 +17,7 @@ import { CanyonTable } from './CanyonTable';
 
 const sweepOffset = configOf('canyonSweepOffset', 0);
 
-const openLineup = () => void UIMgr.Ins.open('CanyonEnterFormationView', ViewLayerType.Window);
+const openLineup = () => void UIMgr.Ins.open('CanyonEnterFormationView', ViewLayerType.Window, {});
 
 /** What one more entry costs. */
 export const entryPrice = () => ConfigUtil.getBuyCost(FeatureId.Canyon)?.costs;

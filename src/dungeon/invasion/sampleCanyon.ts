@@ -3,9 +3,11 @@ import type { Thing } from '../../bag/item/ItemTable';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityType } from '../../data/EntityType';
 import { RankType } from '../../data/RankType';
+import { HeroModule } from '../../hero/HeroModule';
 import type { Sent } from '../../net/message/message';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { CanyonStageState } from './CanyonEnum';
+import { CanyonHero } from './CanyonHeroMsg';
 import { CanyonModule } from './CanyonModule';
 import { CanyonBuffState, CanyonInfo } from './CanyonMsg';
 
@@ -45,5 +47,6 @@ export function sampleCanyon(more: Sent<typeof CanyonInfo> = {}): void {
       buffList: buffs(9101, 9111, 9142),
     }),
   );
+  CanyonModule.Ins.mergeHeroes(HeroModule.Ins.heroes.map(hero => ProtoCodec.create(CanyonHero, { hero })));
   sampleRanking(RankType.CanyonWaveRank, 12, 9);
 }

@@ -45,6 +45,7 @@ import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
 import type { Picture } from './svg';
+import { talentCard } from './talentCard';
 import { bossSign, tomb, tombGate, tombPit, tombSlab, tombStairs } from './tomb';
 
 type Draw = (name: AssetName) => Picture;
@@ -126,6 +127,7 @@ const isPerson = ({ all, id = 0 }: AssetName) =>
  */
 // biome-ignore format: a table
 const rules: readonly [words: string, draw: Draw][] = [
+  ['talent+card', talentCard],
   ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
   ['skill+mark', name => skillMark(name.own)],
   ['fight+sign', name => fightSign(name.own)],

@@ -41,11 +41,11 @@ export class HeroPickPanel<Args extends HeroPickArgs = HeroPickArgs> extends Vie
   override isFullScreen = true;
   override bottomInset = $defIphoneBottom;
   protected readonly board = this.c('board', TeamHeroItem);
-  private readonly tip = this.c('tip', GameLabel);
+  protected readonly tip = this.c('tip', GameLabel);
   private readonly classes = this.c('classes', ClassTabs);
   private readonly list = this.c('heroes', ScrollListView<TeamPosItem>);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
-  private readonly okBtn = this.c('okBtn', ColorBtn);
+  protected readonly okBtn = this.c('okBtn', ColorBtn);
   protected heroes: readonly Hero[] = [];
 
   protected override onInit(): void {

@@ -1,0 +1,3 @@
+import { invasionTeamScreen } from './invasionTeamPrefab';
+
+export default invasionTeamScreen('CanyonEnterFormationView', '出战阵容');

@@ -1,0 +1,3 @@
+import { invasionTeamScreen } from './invasionTeamPrefab';
+
+export default invasionTeamScreen('CanyonFormationView', '布 阵');
