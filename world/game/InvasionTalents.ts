@@ -11,6 +11,8 @@ const OPTIONS = 3;
 interface Offer {
   buffList: { id: number }[];
   dt: number;
+  /** In `kinds`: others begin with others. */
+  first: number;
 }
 
 const rowOf = (id: number) => filled(SkillTable).get(id)!;
@@ -37,15 +39,20 @@ export class InvasionTalents {
 
   /** Another level of some kinds, each time of others. */
   offer(): void {
-    const buffList = kinds
-      .map((_, i) => kinds[(this.offered + i) % kinds.length]!)
+    const first = this.offered;
+    const buffList = this.optionsFrom(first);
+    if (!buffList.length) return;
+    this.offered++;
+    this.offers.push({ buffList, dt: now(), first });
+    if (this.offers.length === 1) this.present();
+  }
+
+  private optionsFrom(first: number) {
+    const inOrder = kinds.map((_, i) => kinds[(first + i) % kinds.length]!);
+    return inOrder
       .flatMap(kind => this.next(kind) ?? [])
       .slice(0, OPTIONS)
       .map(toBuff);
-    if (!buffList.length) return;
-    this.offered++;
-    this.offers.push({ buffList, dt: now() });
-    if (this.offers.length === 1) this.present();
   }
 
   private next(kind: number): number | undefined {
@@ -59,6 +66,7 @@ export class InvasionTalents {
     const [offer] = this.offers;
     if (!offer) return;
     offer.dt = now();
+    offer.buffList = this.optionsFrom(offer.first); // the team has more by now
     clock.later(1000 * settingOf('canyonBuffSeconds'), () => {
       if (this.offers[0] !== offer) return;
       const [chosen] = offer.buffList;
@@ -76,12 +84,9 @@ export class InvasionTalents {
     return true;
   }
 
-  /** Of each offer the first one that the team doesn't have yet. */
+  /** Of each offer the first one. */
   chooseAll(): void {
-    for (const { buffList } of this.offers) {
-      const { id } = buffList.find(buff => !this.owned.includes(buff.id)) ?? buffList[0]!;
-      this.take(id);
-    }
+    for (const { first } of this.offers) this.take(this.optionsFrom(first)[0]!.id);
     this.offers = [];
   }
 
