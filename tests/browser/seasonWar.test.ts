@@ -9,9 +9,15 @@ beforeAll(async () => {
   await player.tapsAway('ActDayRewardPopup');
 });
 
-test('who wins a game of the season war rises in their tier, and is rewarded for it', async () => {
+/** Its card stands further below. */
+async function entersWar(): Promise<void> {
   await player.taps('MainMenuView', '挑战');
+  await player.drags('EntryListPanel', '群魔乱舞', 400);
   await player.taps('EntryListPanel', '天命之战');
+}
+
+test('who wins a game of the season war rises in their tier, and is rewarded for it', async () => {
+  await entersWar();
   await player.sees('QualifyingView', '积分：500');
   await player.taps('QualifyingView', '匹 配');
   await player.sees('QualifyingMatchView', '问道 2星');
@@ -27,8 +33,7 @@ test('who wins a game of the season war rises in their tier, and is rewarded for
 test('it is the same after a reload', async () => {
   await player.page.reload();
   await player.taps('LoginSceneView', '点击开始游戏');
-  await player.taps('MainMenuView', '挑战');
-  await player.taps('EntryListPanel', '天命之战');
+  await entersWar();
   await player.sees('QualifyingView', '积分：530');
   await player.taps('QualifyingView', '匹 配');
   await player.sees('QualifyingMatchView', '问道 3星');
