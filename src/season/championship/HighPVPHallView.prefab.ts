@@ -13,6 +13,8 @@ import { outlined, text } from '../../ui/prefabs/texts';
 /** What the menu bar and the buttons above it take. */
 const FOOT = 250;
 
+const running = (name: string, string?: string) => outlined(name, string, { fontSize: 28, color: '#6cffa3' });
+
 const ranking = scrollList('ranking', { size: [616, 500] }, { type: 'vertical', spacingY: 6 }, rankRow('row'), {
   itemClassName: 'RankItem',
   emptyTip: ref('emptyTip'),
@@ -43,7 +45,7 @@ export default node(
     node(
       'season',
       column(8),
-      outlined('midLb2', '', { fontSize: 28, color: '#6cffa3' }),
+      node('phase', row(), running('midLb2'), running('dot1', '.'), running('dot2', '.'), running('dot3', '.')),
       node(
         'draw',
         row(8),

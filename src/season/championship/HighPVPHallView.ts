@@ -48,7 +48,6 @@ const titles: Record<HighPVPStageType, string> = {
   [HighPVPStageType.Finals]: '决战之巅',
 };
 
-const dots = ['进行中.', '进行中..', '进行中...'];
 /** Seconds. */
 const BETWEEN_DOTS = 0.8;
 /** So long before a season the line-up can be chosen. */
@@ -66,6 +65,8 @@ export class HighPVPHallView extends View {
   private readonly stageLb = this.c('stageLb', GameLabel);
   private readonly areaTxt = this.c('areaTxt', GameLabel);
   private readonly midLb2 = this.c('midLb2', GameLabel);
+  /** One, two, three, and again. */
+  private readonly dots = ['dot1', 'dot2', 'dot3'].map(name => this.g(name));
   private readonly drawTime = this.g('draw');
   private readonly countdown = this.c('countdown', GameLabel);
   private readonly notice = this.c('notice', RichText);
@@ -78,6 +79,8 @@ export class HighPVPHallView extends View {
   private readonly enterBtn = this.c('enterBtn', ColorBtn);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
+
+  private tick = 0;
 
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
@@ -95,8 +98,10 @@ export class HighPVPHallView extends View {
     });
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
     dotWhileShown(this, RedDotKey.HighPvpRewards, this.championsBtn.node);
-    let tick = 0;
-    const timer = TimerMgr.Ins.loop(BETWEEN_DOTS, () => this.showPhase(++tick));
+    const timer = TimerMgr.Ins.loop(BETWEEN_DOTS, () => {
+      this.tick++;
+      this.showPhase();
+    });
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
     this.ask();
   }
@@ -127,14 +132,18 @@ export class HighPVPHallView extends View {
     this.tittle2.string = `本届第${weekNo()}周`;
     const left = (start ?? Number.POSITIVE_INFINITY) - TimeMgr.Ins.serverTime();
     this.lineupBtn.node.active = !isSeason && left <= AHEAD;
-    this.showPhase(0);
+    this.showPhase();
     this.showChampion();
     this.showRanking();
   }
 
-  private showPhase(tick: number): void {
+  private showPhase(): void {
     const isGrouping = dayPhase() === HighPVPDayPhase.Grouping;
-    this.midLb2.string = isGrouping ? '小组赛分组中' : dots[tick % dots.length]!;
+    this.midLb2.string = isGrouping ? '小组赛分组中' : '进行中';
+    this.dots.forEach((dot, i) => {
+      dot.active = !isGrouping;
+      dot.opacity = i <= this.tick % this.dots.length ? 255 : 0;
+    });
     this.drawTime.active = isGrouping;
     this.countdown.string = TimeMgr.Ins.formatHMS(hourOfDay(GROUPS_DRAWN) - TimeMgr.Ins.serverTime());
   }

@@ -82,11 +82,11 @@ export class HighPVPMainView extends View {
   /** The season may be over, or there is more to see than before. */
   private onInfo(): void {
     if (!HighPVPModule.Ins.inSeason()) this.leave();
-    else if (this.moment !== currentMoment()) this.makeTabs();
     else this.refresh();
   }
 
   override refresh(): void {
+    if (this.moment !== currentMoment()) this.makeTabs();
     const module = HighPVPModule.Ins;
     const stage = module.currentStage();
     const isOwn = this.tab === ChampionshipTab.Own && stage !== undefined && module.selfStage() !== undefined;
