@@ -30,7 +30,7 @@ interface Args extends ClassHeroPickArgs {
 }
 
 /** From the top of the screen: where the list of heroes begins when it covers the team. */
-const UNFOLDED = 96;
+const UNFOLDED = 86;
 
 /** Before a fight in a class tower: who waits there, and the tower's own team. */
 @RegisterClass('ProfTowerTeamPanel')
@@ -41,7 +41,7 @@ export class ProfTowerTeamPanel extends ClassHeroPickPanel<Args> {
   private readonly detailBtn = this.c('detailBtn', ColorBtn);
   private readonly foldBtn = this.c('foldBtn', ColorBtn);
   private readonly listBox = this.c('listBox', Widget);
-  private readonly facts = this.g('facts');
+  private readonly classHint = this.g('tip');
   // the leaders of both sides, the player's own first
   private readonly icons = ['own', 'enemy'].map(side => this.c(`${side}Icon`, GameSprite));
   private readonly names = ['own', 'enemy'].map(side => this.c(`${side}Name`, GameLabel));
@@ -100,7 +100,7 @@ export class ProfTowerTeamPanel extends ClassHeroPickPanel<Args> {
     const isUnfolded = this.listBox.top === UNFOLDED;
     this.listBox.top = isUnfolded ? this.folded : UNFOLDED;
     this.listBox.align();
-    this.facts.active = isUnfolded;
+    this.classHint.active = isUnfolded;
     this.foldBtn.string = isUnfolded ? '展 开' : '收 起';
     this.showHeroes();
   }

@@ -24,6 +24,9 @@ import { sampleTower } from './sampleTower';
 import type { Tower } from './Tower';
 import { TowerEventType } from './TowerEventType';
 
+/** They don't fit into one line. */
+const FOUR_DAYS = /^(.+?、.+?、)(.+?、.+)/;
+
 /** The hall before all towers: how far the player is in each, and when it is open. */
 @RegisterClass('TowerEntryView')
 export class TowerEntryView extends View {
@@ -70,7 +73,7 @@ export class TowerEntryView extends View {
       const [first, second] = openingOf(feature).classes.map(each => HeroJobInfo[each]?.icon);
       NodeUtil.setMaterialSwitch(this.doors[i]!.node, !isOpenToday(feature));
       this.floors[i]!.string = floorOf(ProfTowerModule.Ins.towerOf(feature)!);
-      this.days[i]!.string = openingText(feature);
+      this.days[i]!.string = openingText(feature).replace(FOUR_DAYS, '$1\n$2');
       this.firstClasses[i]!.source = first ?? '';
       this.secondClasses[i]!.source = second ?? '';
     });

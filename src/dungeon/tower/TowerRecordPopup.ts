@@ -35,10 +35,14 @@ export class TowerRecordPopup extends PopupView<Args> {
   private readonly rewards = this.c('rewards', RewardStrip);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override onOpen(args: Args): void {
-    const { module, tower, row } = args;
+  override onOpen({ row }: Args): void {
     this.list.items = [];
     this.rewards.things = row.floorReward?.entites;
+  }
+
+  override refresh(): void {
+    const { args } = this;
+    const { module, tower, row } = args;
     module.requestRecords(tower, row.id, records => {
       if (this.args === args) this.showRecords(records);
     });

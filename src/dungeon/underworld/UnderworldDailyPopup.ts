@@ -20,7 +20,9 @@ export class UnderworldDailyPopup extends PopupView {
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.claimBtn, TouchEventType.Click, this.claim);
-    this.listen(UnderworldTowerModule.Ins, UnderworldTowerModuleEventType.InfoLoaded, () => this.refresh());
+    const tower = UnderworldTowerModule.Ins;
+    this.listen(tower, UnderworldTowerModuleEventType.RewardClaimed, () => this.refresh());
+    this.listen(tower, UnderworldTowerModuleEventType.InfoLoaded, () => this.refresh());
   }
 
   override refresh(): void {

@@ -21,7 +21,7 @@ export class UnderworldGoalPopup extends PopupView {
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     const tower = UnderworldTowerModule.Ins;
-    this.listen(tower, UnderworldTowerModuleEventType.GoalRewardClaimed, () => this.refresh());
+    this.listen(tower, UnderworldTowerModuleEventType.RewardClaimed, () => this.refresh());
     this.listen(tower, UnderworldTowerModuleEventType.InfoLoaded, () => this.refresh());
   }
 

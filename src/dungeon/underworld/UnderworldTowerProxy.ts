@@ -22,11 +22,11 @@ export class UnderworldTowerProxy extends ServerProxy<typeof UnderworldTowerMsg>
       update: ({ info }) => tower().setInfo(info),
       getGoalReward({ info, reward }) {
         RewardParser.Ins.apply(reward);
-        tower().setInfo(info, UnderworldTowerModuleEventType.GoalRewardClaimed);
+        tower().setInfo(info, UnderworldTowerModuleEventType.RewardClaimed);
       },
       getDailyReward({ info, reward }) {
         RewardParser.Ins.apply(reward);
-        tower().setInfo(info);
+        tower().setInfo(info, UnderworldTowerModuleEventType.RewardClaimed);
       },
       fight({ err }, [onRefused]) {
         if (!err) return;

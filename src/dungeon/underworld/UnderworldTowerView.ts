@@ -15,6 +15,7 @@ import { GoodsState } from '../../data/GoodsState';
 import { RankSubType, RankType } from '../../data/RankType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { HeroSpine } from '../../hero/model/HeroSpine';
+import type { RankEntry } from '../../net/records/RankEntry';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
@@ -60,6 +61,7 @@ export class UnderworldTowerView extends View {
 
   override onOpen(): void {
     this.walker.enter();
+    this.nameLeaders([]);
   }
 
   protected override onShow(): void {
@@ -78,7 +80,7 @@ export class UnderworldTowerView extends View {
     this.listen(this.challengeBtn, TouchEventType.Click, this.challenge);
     const tower = UnderworldTowerModule.Ins;
     this.listen(tower, UnderworldTowerModuleEventType.InfoLoaded, () => this.refresh());
-    this.listen(tower, UnderworldTowerModuleEventType.GoalRewardClaimed, this.showGoal);
+    this.listen(tower, UnderworldTowerModuleEventType.RewardClaimed, this.showGoal);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleFinished, this.onBattleFinished);
     dotWhileShown(this, RedDotKey.UnderworldFloor, this.dailyBtn.node);
     dotWhileShown(this, RedDotKey.UnderworldLevelReward, this.goalBtn.node);
@@ -86,11 +88,13 @@ export class UnderworldTowerView extends View {
     this.untilHidden(() => BattleSceneMgr.Ins.hide(BattleType.UnderworldTower));
   }
 
+  /** A battle that the player still sees tells itself how it ends. */
   override refresh(): void {
+    this.showLeaders();
+    if (BattleModule.Ins.getScene(BattleType.UnderworldTower)?.hasBattles && this.floors.items.length) return;
     this.showFloors();
     this.standBack();
     this.showGoal();
-    this.showLeaders();
   }
 
   private showFloors(): void {
@@ -110,13 +114,14 @@ export class UnderworldTowerView extends View {
   }
 
   private showLeaders(): void {
-    for (const leader of this.leaders) leader.string = '虚位以待';
     RankModule.Ins.requestRank(RankType.UnderworldTowerRank, RankSubType.Zero, 0, ({ ranks = [] }) => {
-      if (!this.isFocus) return;
-      podium.forEach((rank, i) => {
-        const name = ranks.find(entry => entry.rank === rank)?.playerBaseInfo?.name;
-        if (name) this.leaders[i]!.string = name;
-      });
+      if (this.isFocus) this.nameLeaders(ranks);
+    });
+  }
+
+  private nameLeaders(ranks: readonly RankEntry[]): void {
+    podium.forEach((rank, i) => {
+      this.leaders[i]!.string = ranks.find(entry => entry.rank === rank)?.playerBaseInfo?.name || '虚位以待';
     });
   }
 
@@ -141,7 +146,11 @@ export class UnderworldTowerView extends View {
       return;
     }
     this.isBusy = true;
-    this.walker.runToEnemy(floor, () => this.showStage(floor + 1));
+    const showStage = UIMgr.Ins.whileHere(() => this.showStage(floor + 1));
+    this.walker.runToEnemy(floor, () => {
+      showStage();
+      if (!UIMgr.Ins.isOpen(StageInfoPopup)) this.standBack();
+    });
   }
 
   private showStage(floor: number): void {

@@ -13,7 +13,7 @@ const RUN_SPEED = 3;
 /** Units a second, of the floors when they follow. */
 const SCROLL_SPEED = 1000;
 /** So far below the middle of the screen the figure stands. */
-const BELOW_MIDDLE = 120;
+const BELOW_MIDDLE = 300;
 
 /** The player's own figure among the floors of the list. Nobody else scrolls them: they go where it goes. */
 export class UnderworldWalker {
