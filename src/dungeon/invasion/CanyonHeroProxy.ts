@@ -5,7 +5,6 @@ import { RegisterProxy } from '../../net/session/NetProxyRegistry';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { CanyonHeroMsg } from './CanyonHeroMsg';
 import { CanyonModule } from './CanyonModule';
-import { CanyonModuleEventType } from './CanyonModuleEventType';
 
 type Request<K extends keyof Requests<typeof CanyonHeroMsg>> = Requests<typeof CanyonHeroMsg>[K];
 
@@ -30,10 +29,7 @@ export class CanyonHeroProxy extends ServerProxy<typeof CanyonHeroMsg> {
       heroesNotice: null,
       setFormation: ({ heroes }) => canyon().mergeHeroes(heroes),
       placeHero: ({ heroes }) => canyon().mergeHeroes(heroes),
-      changeHero({ heroes }) {
-        canyon().mergeHeroes(heroes);
-        canyon().emit(CanyonModuleEventType.HeroChanged);
-      },
+      changeHero: ({ heroes }) => canyon().mergeHeroes(heroes),
     });
   }
 

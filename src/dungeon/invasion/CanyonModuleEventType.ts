@@ -3,22 +3,18 @@ export enum CanyonModuleEventType {
   /** How the run stands. */
   InfoChanged = 0,
   HeroesChanged = 1,
-  /** The line-up of a new run is there, and its first battle may be asked for. Comes after `HeroesChanged`. */
-  HeroesPushed = 2,
-  ChallengeStarted = 3,
+  ChallengeStarted = 2,
   /** The player has chosen a talent. */
-  BuffChosen = 4,
-  /** A hero has left the line-up, or another one has taken its place. */
-  HeroChanged = 5,
+  BuffChosen = 3,
   /** The next battle may begin. */
-  BattleOpened = 6,
+  BattleOpened = 4,
   /** With the `CanyonClaimType`. */
-  DropsClaimed = 7,
-  Swept = 8,
+  DropsClaimed = 5,
+  Swept = 6,
   /** The last enemy has fallen: with what the wave brings, and where that one stood. */
-  WaveCleared = 9,
+  WaveCleared = 7,
   /** With the talent that the server has chosen, because the player didn't. */
-  BuffAutoChosen = 10,
+  BuffAutoChosen = 8,
   /** Talents or offers have changed in another way than by a choice. */
-  BuffsChanged = 11,
+  BuffsChanged = 9,
 }

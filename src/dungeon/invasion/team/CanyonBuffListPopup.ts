@@ -14,7 +14,7 @@ export class CanyonBuffListPopup extends PopupView {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly talents = this.c('talents', ScrollListView<CanyonBuffItem>);
 
-  override onOpen(): void {
+  override refresh(): void {
     fillTalents(this.talents);
   }
 

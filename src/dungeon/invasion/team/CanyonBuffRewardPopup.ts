@@ -18,6 +18,9 @@ export class CanyonBuffRewardPopup extends PopupView {
 
   override onOpen(): void {
     this.title.playIntro('gxhd_1', 'gxhd_2');
+  }
+
+  override refresh(): void {
     fillTalents(this.talents);
   }
 

@@ -63,7 +63,7 @@ export class CanyonFormationView extends HeroPickPanel {
     super.onShow();
     const canyon = CanyonModule.Ins;
     this.listen(this.talentBtn, TouchEventType.Click, showTalents);
-    this.listen(canyon, CanyonModuleEventType.HeroesChanged, this.showTeam);
+    this.listen(canyon, CanyonModuleEventType.HeroesChanged, () => this.refresh());
     this.listen(canyon, CanyonModuleEventType.InfoChanged, this.showStatus);
     this.listen(canyon, CanyonModuleEventType.ChallengeStarted, () => goIntoBattle(this));
     this.listen(UIMgr.Ins, ViewEventType.Loaded, (_: UIMgr, [view]: [string]) => {
@@ -73,26 +73,21 @@ export class CanyonFormationView extends HeroPickPanel {
 
   override refresh(): void {
     this.showStatus();
+    this.takeHeroes();
+    this.board.setData(this.teamData);
+    this.showHeroes();
   }
 
   private showStatus(): void {
-    const tip = tips[this.status];
-    if (!tip) return;
-    this.tip.string = tip;
-    this.okBtn.node.active = this.status === CanyonStageState.Ready;
-  }
-
-  private showTeam(): void {
-    this.takeHeroes();
-    this.board.setTeamMap(lineup());
-    this.showHeroes();
+    this.tip.string = tips[this.status] ?? '拖动灵将调整站位，点击灵将更换';
+    this.okBtn.node.active = this.status !== CanyonStageState.Fighting;
   }
 }
 
 /** Who fights, and where. */
 function lineup(): TeamMap {
-  const heroes = CanyonModule.Ins.heroes.flatMap(({ hero }) => (hero?.pos ? hero : []));
-  return new Map(heroes.map(({ uuid, pos }) => [uuid, pos]));
+  const { Ins: canyon } = CanyonModule;
+  return new Map(canyon.onPosUuids.map(uuid => [uuid, canyon.getHeroState(uuid)?.hero?.pos ?? 0]));
 }
 
 sampleArgs(CanyonFormationView, () => {
