@@ -78,8 +78,11 @@ export class MineClearanceCell extends BaseComponent {
 
   /** On bare ground only. */
   showMines(): void {
-    const { pos, isOpen, picture, boss } = this;
-    const count = isOpen && !picture.source && !boss.node.active ? MineClearanceModule.Ins.minesAround(pos) : 0;
+    const { pos, isOpen, record } = this;
+    const { Zero, Mine, Box } = MineCellKind;
+    const kind = MineClearanceModule.Ins.kindAt(pos);
+    const isBare = isOpen && (kind === Zero || kind === Mine || (kind === Box && record?.isPass));
+    const count = isBare ? MineClearanceModule.Ins.minesAround(pos) : 0;
     this.mines.string = count ? String(count) : '';
   }
 
@@ -114,6 +117,7 @@ export class MineClearanceCell extends BaseComponent {
     const { node } = this.blast;
     const { x, y } = node.parent!.toLocal(target);
     const control = { x: x < node.x ? -ARC : ARC, y: ARC };
+    this.node.zIndex = 1; // it flies over the others
     playOnce(this.blast, onEnd);
     tween(node).bezier(FLIGHT, node.position, control, { x, y }).call(onHit).start();
   }
@@ -124,6 +128,7 @@ export class MineClearanceCell extends BaseComponent {
     for (const { node } of [this.boss, this.blast]) stopTweens(node);
     this.boss.node.y = BOSS_Y;
     this.blast.node.setPosition(0, 0);
+    this.node.zIndex = 0;
     for (const player of [this.turning, this.blast]) {
       player.setCompletionListener(undefined);
       player.node.active = false;

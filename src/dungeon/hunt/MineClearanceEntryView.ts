@@ -38,7 +38,7 @@ export class MineClearanceEntryView extends View {
 
   protected override onShow(): void {
     this.listen(SkinModule.Ins, SummonerModuleEventType.SkinChanged, this.showFigure);
-    this.listen(MineClearanceModule.Ins, MineClearanceModuleEventType.FloorEntered, this.refresh);
+    this.listen(MineClearanceModule.Ins, MineClearanceModuleEventType.FloorEntered, this.onNews);
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
     this.listen(this.enterBtn, TouchEventType.Click, () => {
       UIMgr.Ins.open('MineHeroChooseView', ViewLayerType.Window, {});
@@ -59,6 +59,16 @@ export class MineClearanceEntryView extends View {
     this.entries.string = `进入次数:${MineClearanceModule.Ins.info?.enterCount ?? 0}`;
     this.showFigure();
     this.showTime();
+  }
+
+  /** As soon as heroes hunt, the player is with them, whatever they have opened or closed meanwhile. */
+  private onNews(): void {
+    if (!MineClearanceModule.Ins.info?.floorNo) {
+      this.refresh();
+      return;
+    }
+    UIMgr.Ins.closeWindows();
+    UIMgr.Ins.open('MineClearanceView', ViewLayerType.Screen);
   }
 
   private showFigure(): void {

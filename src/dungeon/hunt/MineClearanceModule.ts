@@ -11,6 +11,7 @@ import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
+import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
@@ -62,6 +63,7 @@ export class MineClearanceModule extends BaseManager {
     BattleModule.Ins.setBattleConfig(BattleType.MineClearance, {
       name: '墓穴探宝',
       isModal: true,
+      ctrlArg: ResPath.prefabPath('TombField'),
       jumpFun: this.open,
     });
     BattleSceneMgr.Ins.on(BattleType.MineClearance, this.showBattle, this);

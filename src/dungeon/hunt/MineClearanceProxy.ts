@@ -11,7 +11,7 @@ import { MineClearanceModule } from './MineClearanceModule';
 import { MineClearanceModuleEventType } from './MineClearanceModuleEventType';
 import { MineClearanceMsg } from './MineClearanceMsg';
 
-const { FloorEntered, CellChanged, GameStarted } = MineClearanceModuleEventType;
+const { FloorEntered, CellChanged } = MineClearanceModuleEventType;
 
 @RegisterProxy
 @RegisterClass('MineClearanceProxy')
@@ -36,7 +36,7 @@ export class MineClearanceProxy extends ServerProxy<typeof MineClearanceMsg> {
       },
       start({ info }) {
         MineClearanceFightProxy.Ins.getTeam();
-        hunt().setInfo(info, GameStarted);
+        hunt().setInfo(info, FloorEntered);
       },
     });
   }

@@ -14,7 +14,12 @@ const cell = node(
   { size: [116, 150] },
   comp(MineClearanceReviveItem, { icon: ref('fallenIcon', ItemIcon), picked: ref('fallenPicked') }),
   itemIcon('fallenIcon', { at: [0, 16] }, { showNum: false, showName: true }, 'ui/common/shade'),
-  node('fallenPicked', { at: [0, 16], active: false }, picture('ui/common/tick')),
+  node(
+    'fallenMark',
+    { at: [38, -18], scale: 0.8 },
+    picture('ui/common/checkbox'),
+    node('fallenPicked', { active: false }, picture('ui/common/tick')),
+  ),
 );
 
 export default dialogFrame(

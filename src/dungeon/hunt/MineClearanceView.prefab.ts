@@ -72,6 +72,14 @@ export default sceneFrame(
     counter('boxCount', 272),
   ),
   node(
+    'heroes',
+    { size: [680, 190] },
+    fill({ bottom: 106 }),
+    plate('ui/common/panel'),
+    teamStrip('team', { at: [0, 10] }),
+    text('teamTip', '可拖拽灵将进行更改灵将战斗顺序', { at: [0, -78], fontSize: 20, color: PALE }),
+  ),
+  node(
     'field',
     { size: [720, 0] },
     fill({ top: 202, bottom: 300 }),
@@ -83,14 +91,6 @@ export default sceneFrame(
       outlined('nextTitle', '距离下期开启还剩', { at: [0, 26], fontSize: 28 }),
       outlined('nextTime', '', { at: [0, -22], fontSize: 36, color: GOLD }),
     ),
-  ),
-  node(
-    'heroes',
-    { size: [680, 190] },
-    fill({ bottom: 106 }),
-    plate('ui/common/panel'),
-    teamStrip('team', { at: [0, 10] }),
-    text('teamTip', '可拖拽灵将进行更改灵将战斗顺序', { at: [0, -78], fontSize: 20, color: PALE }),
   ),
   node('warning', { active: false }, comp(SpinePlayer, { source: 'res/spine/boss_banner/boss_banner' })),
 );

@@ -1,12 +1,8 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
-import { UIMgr } from '../../ui/view/UIMgr';
-import { MineClearanceModule } from './MineClearanceModule';
-import { MineClearanceModuleEventType } from './MineClearanceModuleEventType';
 import { MineClearanceProxy } from './MineClearanceProxy';
 
 interface StartArgs {
@@ -25,11 +21,6 @@ export class MineStartConfirmPopup extends PopupView<StartArgs> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.cancelBtn, TouchEventType.Click, this.close);
     this.listen(this.confirmBtn, TouchEventType.Click, () => MineClearanceProxy.Ins.start(this.args));
-    this.listen(MineClearanceModule.Ins, MineClearanceModuleEventType.GameStarted, () => {
-      UIMgr.Ins.close('MineHeroChooseView');
-      this.close();
-      UIMgr.Ins.open('MineClearanceView', ViewLayerType.Screen);
-    });
   }
 }
 

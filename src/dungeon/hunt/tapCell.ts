@@ -20,7 +20,7 @@ export function tapCell(pos: number): void {
   else if (!hunt.isAnybodyStanding) toast.show('灵将已全部阵亡，请先复活灵将');
   else if (!cell.isTurn) MineClearanceProxy.Ins.openCell(pos);
   else if (kind === MineCellKind.Boss && !cell.isPass) showBoss(pos);
-  else if (kind === MineCellKind.Exit) leaveFloor(pos);
+  else if (kind === MineCellKind.Exit && !hunt.hasEnded) leaveFloor(pos);
 }
 
 function showBoss(pos: number): void {

@@ -14,7 +14,7 @@ const weapon = node(
   { size: [160, 180] },
   comp(CanyonMagicalItem, { icon: ref('weapon', ItemIcon), light: ref('light', SpinePlayer) }),
   itemIcon('weapon', { at: [0, 18], scale: 1.15 }, { touchEnabled: true, showName: true, showLevel: false }),
-  node('light', { at: [0, 18], active: false }, comp(SpinePlayer)),
+  node('light', { at: [0, 18], scale: 0.6, active: false }, comp(SpinePlayer)),
 );
 
 export default node(
