@@ -1,8 +1,13 @@
 import { Color } from '../../engine/Color';
-import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
+import { Mask } from '../../engine/components/Mask';
+import { ScrollView } from '../../engine/components/ScrollView';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { GameSprite } from '../widgets/GameSprite';
+import { LongTabBar } from '../widgets/LongTabBar';
+import { ScaleButton } from '../widgets/ScaleButton';
 import { TabBar } from '../widgets/TabBar';
 import { TabItem } from '../widgets/TabItem';
+import { iconButton } from './buttons';
 import { INK, PALE } from './colors';
 import { column, row } from './layouts';
 import { picture, plate, sprite } from './pictures';
@@ -59,6 +64,39 @@ export function tabBar(name: string, props: NodeProps & TabLook = {}): PrefabNod
     row(spacing),
     comp(TabBar, { toggleable, allowNone }),
     tabItem('tab', size, { fontSize, iconSize }),
+  );
+}
+
+/** A `LongTabBar`: `width` is what its tabs have between the arrows. */
+export function longTabBar(name: string, props: NodeProps & TabLook & { width: number }): PrefabNode {
+  const { width, tab = [160, 72], spacing = 4, fontSize, iconSize, ...place } = props;
+  const size = [width, tab[1]] as const;
+  return node(
+    `${name}Frame`,
+    { ...place, size },
+    node(
+      `${name}Scroll`,
+      { size },
+      comp(ScrollView, { content: ref(name), vertical: false }),
+      node(
+        'view',
+        { size },
+        comp(Mask),
+        node(
+          name,
+          { at: [-width / 2, 0], anchor: [0, 0.5], size },
+          row(spacing),
+          comp(LongTabBar, {
+            scroll: ref(`${name}Scroll`, ScrollView),
+            prevBtn: ref(`${name}Prev`, ScaleButton),
+            nextBtn: ref(`${name}Next`, ScaleButton),
+          }),
+          tabItem('tab', tab, { fontSize, iconSize }),
+        ),
+      ),
+    ),
+    iconButton(`${name}Prev`, 'ui/common/arrow_left', { at: [-width / 2 - 40, 0] }),
+    iconButton(`${name}Next`, 'ui/common/arrow_right', { at: [width / 2 + 40, 0] }),
   );
 }
 

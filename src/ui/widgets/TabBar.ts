@@ -72,7 +72,7 @@ export class TabBar extends BaseComponent {
     });
   }
 
-  private indexAt(place: number): number {
+  protected indexAt(place: number): number {
     return this._data[place]?.index ?? place;
   }
 

@@ -1,0 +1,35 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { ScrollView } from '../../../engine/components/ScrollView';
+import { sampleArgs } from '../../../ui/view/samples';
+import { View } from '../../../ui/view/View';
+import { HighPVPModule } from '../HighPVPModule';
+import { HighPVPModuleEventType } from '../HighPVPModuleEventType';
+import { sampleChampionship } from '../sampleChampionship';
+import { BracketBoard } from './BracketBoard';
+import { finalSeats } from './bracketSeats';
+
+/** From the best sixteen to the champion, who stands in the middle. */
+@RegisterClass('HighPVPFinalBracketView')
+export class HighPVPFinalBracketView extends View {
+  private readonly scroll = this.c('scroll', ScrollView);
+  private readonly board = this.c('board', BracketBoard);
+
+  override onOpen(): void {
+    this.scroll.scrollToPercent(0.5, 0);
+  }
+
+  protected override onShow(): void {
+    const module = HighPVPModule.Ins;
+    const ask = () => module.matches.requestSchedule();
+    this.listen(module, HighPVPModuleEventType.ScheduleChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
+    ask();
+  }
+
+  override refresh(): void {
+    const { matches } = HighPVPModule.Ins;
+    this.board.show(finalSeats(matches.scheduleStages() ?? [], HighPVPModule.Ins.currentStage()));
+  }
+}
+
+sampleArgs(HighPVPFinalBracketView, () => void sampleChampionship());

@@ -1,0 +1,62 @@
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { RoleModule } from '../../../player/RoleModule';
+import { ScrollListView } from '../../../ui/list/ScrollListView';
+import { sampleArgs } from '../../../ui/view/samples';
+import { View } from '../../../ui/view/View';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
+import { LongTabBar } from '../../../ui/widgets/LongTabBar';
+import { HighPVPModule } from '../HighPVPModule';
+import { HighPVPModuleEventType } from '../HighPVPModuleEventType';
+import { sampleChampionship } from '../sampleChampionship';
+import { groupsOf, isInGroup } from './bracketSeats';
+import type { HighPVPGroupBracketComp } from './HighPVPGroupBracketComp';
+
+/** Seconds. */
+const TURN_TIME = 0.15;
+
+/** The knockout up to the best eight: a page for each of the eight who get there. */
+@RegisterClass('HighPVPGroupBracketView')
+export class HighPVPGroupBracketView extends View {
+  private readonly tabBar = this.c('tabBar', LongTabBar);
+  private readonly stageTitle = this.c('stageTitle', GameLabel);
+  private readonly pages = this.c('pages', ScrollListView<HighPVPGroupBracketComp>);
+  /** To which the player has turned. Before, it is the player's own. */
+  private page?: number;
+
+  protected override onInit(): void {
+    this.tabBar.onSelect = page => {
+      this.page = page;
+      this.pages.scrollToIndex(page, TURN_TIME);
+    };
+    this.pages.addClickHandler((_, page) => {
+      this.page = page;
+      this.tabBar.select(page, false);
+    });
+  }
+
+  override onOpen(): void {
+    this.page = undefined;
+  }
+
+  protected override onShow(): void {
+    const module = HighPVPModule.Ins;
+    const ask = () => module.matches.requestSchedule();
+    this.listen(module, HighPVPModuleEventType.ScheduleChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
+    ask();
+  }
+
+  override refresh(): void {
+    const { matches } = HighPVPModule.Ins;
+    const groups = groupsOf(matches.scheduleStages() ?? []);
+    const own = groups.findIndex(group => isInGroup(group, RoleModule.Ins.info?.roleId ?? 0));
+    const page = this.page ?? Math.max(0, own);
+    this.stageTitle.string = HighPVPModule.Ins.stageName() ?? '';
+    this.tabBar.selectedIndex = page;
+    this.tabBar.setData(groups.map((_, i) => ({ text: `组${i + 1}`, icon: i === own ? 'ui/common/star_1' : '' })));
+    this.pages.updateItems(groups.map(matches => ({ matches })));
+    this.pages.scrollToIndex(page);
+  }
+}
+
+sampleArgs(HighPVPGroupBracketView, () => void sampleChampionship());
