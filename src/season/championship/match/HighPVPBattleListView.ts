@@ -36,6 +36,7 @@ export class HighPVPBattleListView extends View {
   private readonly score = this.c('score', GameLabel);
   private records?: RecordsEntry;
   private ranks?: GroupRankEntry;
+  private shownRows = 0;
 
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
@@ -49,8 +50,14 @@ export class HighPVPBattleListView extends View {
     });
     this.listen(module, HighPVPModuleEventType.HiddenTeamsChanged, () => this.refresh());
     this.listen(module, HighPVPModuleEventType.InfoChanged, this.ask);
-    this.everySecond(() => this.showStatus());
+    this.everySecond(() => this.tick());
     this.ask();
+  }
+
+  /** The next round of the group stage shows a while before it begins. */
+  private tick(): void {
+    if (this.rows.length === this.shownRows) this.showStatus();
+    else this.refresh();
   }
 
   private get ownId(): number | undefined {
@@ -95,6 +102,7 @@ export class HighPVPBattleListView extends View {
   override refresh(): void {
     const { takesPart, rows } = this;
     const isGroup = this.stage === Group;
+    this.shownRows = rows.length;
     this.content.active = takesPart;
     this.empty.active = !takesPart;
     this.hint.active = !isGroup;
