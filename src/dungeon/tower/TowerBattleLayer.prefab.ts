@@ -1,9 +1,8 @@
-import layer from '../../battle/view/scene/BattleLayer.prefab';
+import { sidesBar } from '../../battle/view/hud/hudPrefabs';
+import { watchedField } from '../../battle/view/scene/watchedField';
 import { GOLD } from '../../ui/prefabs/colors';
 import { outlined } from '../../ui/prefabs/texts';
 
-/** The usual picture of a battle, and the floor for which it is. */
-export default {
-  ...layer,
-  children: [...layer.children, outlined('floorLabel', '', { at: [0, 460], fontSize: 26, color: GOLD })],
-};
+const floorLabel = outlined('floorLabel', '', { at: [0, 460], fontSize: 26, color: GOLD });
+
+export default watchedField('TowerBattleLayer', 'ui/bg/bg_night_meadow', sidesBar(), floorLabel);

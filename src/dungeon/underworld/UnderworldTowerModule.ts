@@ -8,6 +8,7 @@ import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
+import { ResPath } from '../../core/res/ResPath';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
 import { GoodsState } from '../../data/GoodsState';
@@ -37,6 +38,7 @@ export class UnderworldTowerModule extends BaseManager {
     RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.requestInfo, this);
     BattleModule.Ins.setBattleConfig(BattleType.UnderworldTower, {
       name: '勇闯冥府',
+      ctrlArg: ResPath.prefabPath('UnderworldField'),
       isModal: true,
       jumpFun: openView,
     });

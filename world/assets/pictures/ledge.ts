@@ -1,6 +1,7 @@
 import type { AssetName } from '../assetName';
 import { Chance } from '../chance';
-import { cavernMood } from './cavern';
+import { cavern, cavernMood } from './cavern';
+import { framed } from './landscapes';
 import { blend } from './palette';
 import { type Picture, path, round, vertical } from './svg';
 
@@ -54,4 +55,16 @@ export function ledge(name: AssetName): Picture {
     ),
   ];
   return { width, height, body: body.join('') };
+}
+
+/** For the door to a cave: rocks lead down into it. */
+export function cavernBanner(name: AssetName): Picture {
+  const { body: rock } = ledge(name);
+  const steps = [
+    [430, 585, 0.34],
+    [250, 605, 0.44],
+    [20, 640, 0.56],
+  ].map(([x, y, scale]) => `<g transform="translate(${x} ${y}) scale(${scale})">${rock}</g>`);
+  const cave = cavern(name);
+  return framed({ ...cave, body: cave.body + steps.join('') }, 560);
 }

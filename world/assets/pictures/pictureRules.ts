@@ -20,8 +20,8 @@ import { iconFor } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
-import { banner, chapterMap, framed, surroundings } from './landscapes';
-import { ledge } from './ledge';
+import { banner, chapterMap, surroundings } from './landscapes';
+import { cavernBanner, ledge } from './ledge';
 import * as marks from './marks';
 import { pagodaStorey } from './pagodaStorey';
 import { qualityTones, type ToneName, toneOf } from './palette';
@@ -137,7 +137,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['river+map', riverMap],
   ['river', river],
   ['deep+water', deepWater],
-  ['banner+cavern', name => framed(cavern(name), 560)],
+  ['banner+cavern', cavernBanner],
   ['cavern', cavern],
   ['ledge', ledge],
   ['boss+sign', bossSign],
