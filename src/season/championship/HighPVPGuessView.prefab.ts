@@ -1,43 +1,39 @@
 import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
-import { headIcon } from '../../player/head/HeadIcon.prefab';
-import { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { panel } from '../../ui/prefabs/frames';
 import { column, fill } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { HighPvpBetPanel } from './HighPvpBetPanel';
+import { HighPvpMatchCard } from './match/HighPvpMatchCard';
+import { CARD, matchCard } from './match/matchCard';
 
-/** One of the two who fight. `side` is -1 on the left. */
-function contender(panelName: string, name: 'Left' | 'Right', side: -1 | 1): PrefabNode[] {
+/** What a bet on one of the two brings, whom the others support, and the way to bet. `side` is -1 on the left. */
+function odds(panelName: string, name: 'Left' | 'Right', side: -1 | 1): PrefabNode[] {
   const begins = side < 0 ? left : right;
   const part = (part: string) => `${panelName}${part}${name}`;
+  const plateName = side < 0 ? 'ui/common/bar_red' : 'ui/common/bar_blue';
   return [
-    headIcon(part('head'), { at: [268 * side, 92] }, { arrestBlocked: true }),
-    text(part('name'), '', { at: [196 * side, 122], size: [160, 36], fontSize: 26, ...begins }),
-    text(part('Odds'), '', { at: [196 * side, 84], fontSize: 24, color: GOLD, ...begins }),
-    text(part('red'), '', { at: [196 * side, 50], fontSize: 20, color: MUTED, ...begins }),
     node(
       part('progress'),
-      { at: [164 * side, 0], size: [164, 22], anchor: [side < 0 ? 0 : 1, 0.5] },
-      plate(side < 0 ? 'ui/common/bar_red' : 'ui/common/bar_blue'),
+      { at: [164 * side, -146], size: [164, 14], anchor: [side < 0 ? 0 : 1, 0.5] },
+      plate(plateName),
     ),
-    button(part('Bet'), '下注', { at: [206 * side, -104], size: [170, 68] }),
+    text(part('Odds'), '', { at: [160 * side, -168], fontSize: 20, color: GOLD, ...begins }),
+    text(part('red'), '', { at: [160 * side, -189], fontSize: 20, color: MUTED, ...begins }),
+    button(part('Bet'), '下注', { at: [254 * side, -168], size: [150, 56], fontSize: 26 }),
   ];
 }
 
 const betPanel = (name: string): PrefabNode =>
-  panel(
+  node(
     name,
-    { size: [680, 340] },
+    { size: [CARD[0], CARD[1] + 66] },
+    plate('ui/common/shade'),
     comp(HighPvpBetPanel, {
-      headLeft: ref(`${name}headLeft`, HeadIconComponent),
-      headRight: ref(`${name}headRight`, HeadIconComponent),
-      nameLeft: ref(`${name}nameLeft`, GameLabel),
-      nameRight: ref(`${name}nameRight`, GameLabel),
+      card: ref(`${name}Card`, HighPvpMatchCard),
       OddsLbLeft: ref(`${name}OddsLeft`, GameLabel),
       OddsLbRight: ref(`${name}OddsRight`, GameLabel),
       redLeft: ref(`${name}redLeft`, GameLabel),
@@ -48,10 +44,10 @@ const betPanel = (name: string): PrefabNode =>
       BetBtnRight: ref(`${name}BetRight`, ScaleButton),
       isUseNode: ref(`${name}Stake`, GameLabel),
     }),
-    ...contender(name, 'Left', -1),
-    ...contender(name, 'Right', 1),
-    node(`${name}Versus`, { at: [0, 92], scale: 0.7 }, picture('ui/common/btn_arena')),
-    outlined(`${name}Stake`, '', { at: [0, -44], fontSize: 24, color: '#6cffa3' }),
+    matchCard(`${name}Card`, { at: [0, 33] }),
+    ...odds(name, 'Left', -1),
+    ...odds(name, 'Right', 1),
+    outlined(`${name}Stake`, '', { at: [0, 177], fontSize: 24, color: '#6cffa3' }),
   );
 
 export default node(
@@ -62,15 +58,15 @@ export default node(
     'content',
     { size: [700, 0], anchor: [0.5, 1] },
     fill({ top: 8 }),
-    column(12),
+    column(8),
     node(
       'purse',
-      { size: [680, 90] },
+      { size: [680, 58] },
       plate('ui/common/shade'),
-      text('chipsText', '拥有筹码', { at: [-316, 18], fontSize: 26, ...left }),
-      text('haveNum', '', { at: [-200, 18], fontSize: 28, color: GOLD, ...left }),
-      text('hint', '竞猜成功可根据倍率获得奖励', { at: [-316, -20], fontSize: 20, color: MUTED, ...left }),
-      button('hisGuessBtn', '历史竞猜', { at: [238, 0], size: [170, 64], fontSize: 26, color: 'blue' }),
+      text('chipsText', '拥有筹码', { at: [-324, 0], fontSize: 24, ...left }),
+      text('haveNum', '', { at: [-220, 0], fontSize: 26, color: GOLD, ...left }),
+      text('hint', '竞猜成功可根据倍率获得奖励', { at: [168, 0], fontSize: 20, color: MUTED, ...right }),
+      button('hisGuessBtn', '历史竞猜', { at: [256, 0], size: [150, 52], fontSize: 24, color: 'blue' }),
     ),
     betPanel('bet1'),
     betPanel('bet2'),
@@ -78,6 +74,6 @@ export default node(
   node(
     'empty',
     outlined('emptyTip', '暂无竞猜信息', { at: [0, 24], fontSize: 32 }),
-    outlined('emptyHint', '每晚18:00起可为当晚的两场对阵下注', { at: [0, -24], fontSize: 24, color: MUTED }),
+    outlined('emptyHint', '可前往竞猜界面与竞猜玩法各种珍惜道具来兑换', { at: [0, -24], fontSize: 24, color: MUTED }),
   ),
 );

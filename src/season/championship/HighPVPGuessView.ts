@@ -9,6 +9,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { HighPVPModule } from './HighPVPModule';
 import { HighPVPModuleEventType } from './HighPVPModuleEventType';
 import { HighPvpBetPanel } from './HighPvpBetPanel';
+import { phaseOf } from './match/matchPhase';
 import { sampleChampionship } from './sampleChampionship';
 
 /** The two matches of the evening on which players bet. */
@@ -19,6 +20,8 @@ export class HighPVPGuessView extends View {
   private readonly haveNum = this.c('haveNum', GameLabel);
   private readonly panels = ['bet1', 'bet2'].map(name => this.c(name, HighPvpBetPanel));
   private readonly hisGuessBtn = this.c('hisGuessBtn', ColorBtn);
+  /** The phases of the matches when they were last asked for. */
+  private seen = '';
 
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
@@ -28,19 +31,31 @@ export class HighPVPGuessView extends View {
     this.listen(this.hisGuessBtn, TouchEventType.Click, () => {
       UIMgr.Ins.open('HighPVPHisGuessView', ViewLayerType.Window);
     });
+    this.everySecond(() => {
+      if (this.seen === this.phases) return;
+      this.seen = this.phases;
+      ask();
+    });
     ask();
+  }
+
+  /** With each of them the server may know more: who stands in the hidden teams, and in the end who has won. */
+  private get phases(): string {
+    const { matches = [], stage } = HighPVPModule.Ins.bets.betAnswer ?? {};
+    return matches.map(({ match }) => match && stage && phaseOf({ stage, battleDt: match.battleDt })).join();
   }
 
   override refresh(): void {
     const { betAnswer } = HighPVPModule.Ins.bets;
     const { info, matches = [] } = betAnswer ?? {};
+    this.seen = this.phases;
     this.content.active = matches.length > 0;
     this.empty.active = betAnswer !== undefined && !matches.length;
     this.haveNum.string = `x${info?.betChip ?? 0}`;
     this.panels.forEach((panel, i) => {
       const match = matches[i];
       panel.node.active = match?.match?.challenger !== undefined;
-      if (match) panel.data = { match, info };
+      if (match) panel.data = { match, info, stage: betAnswer!.stage };
     });
   }
 }

@@ -16,9 +16,12 @@ export class HighPVPHisGuessView extends PopupView {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   protected override onShow(): void {
-    this.listen(HighPVPModule.Ins, HighPVPModuleEventType.BetInfoChanged, () => this.refresh());
+    const module = HighPVPModule.Ins;
+    const ask = () => module.bets.requestBetInfo();
+    this.listen(module, HighPVPModuleEventType.BetInfoChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    HighPVPModule.Ins.bets.requestBetInfo();
+    ask();
   }
 
   override refresh(): void {

@@ -19,8 +19,8 @@ export class HighPVPPopView extends RemindPopup {
   protected override get texts() {
     const start = seasonStart() ?? 0;
     return {
-      state: `${HighPVPModule.Ins.seasonLabel}赛季进行中`,
-      dates: [start, start + 7 * DAY].map(dateOf).join('~'),
+      state: '决战九霄进行中',
+      dates: `${HighPVPModule.Ins.seasonLabel}赛季  ${[start, start + 7 * DAY].map(dateOf).join('~')}`,
     };
   }
 

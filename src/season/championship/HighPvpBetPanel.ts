@@ -7,15 +7,17 @@ import { TimeMgr } from '../../core/time/TimeMgr';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import type { PlayerBrief } from '../../net/records/PlayerBrief';
-import type { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { FIGHT, hourOfDay, LOCK } from './championshipClock';
-import type { BetAnswer, BetMatch } from './HighPVPMsg';
+import { FIGHT, type HighPVPStageType, hourOfDay, LOCK } from './championshipClock';
+import type { BetAnswer, BetMatch, MatchDetail } from './HighPVPMsg';
+import type { HighPvpMatchCard, MatchCardData } from './match/HighPvpMatchCard';
+import { resultOf } from './matchRows';
 
 export interface BetPanelData {
   match: BetMatch;
+  stage: HighPVPStageType;
   /** The player's chips, and their stakes of this evening. */
   info: BetAnswer['info'];
 }
@@ -25,13 +27,10 @@ const BAR = 328;
 /** How far from the middle the player's stake stands. */
 const STAKE_X = 206;
 
-/** A match of the evening: what the two pay, whom the others support, and the ways to bet. */
+/** A match of the evening, what the two pay, whom the others support, and the ways to bet. */
 @RegisterClass('HighPvpBetPanel')
 export class HighPvpBetPanel extends BaseComponent {
-  @field headLeft!: HeadIconComponent;
-  @field headRight!: HeadIconComponent;
-  @field nameLeft!: GameLabel;
-  @field nameRight!: GameLabel;
+  @field card!: HighPvpMatchCard;
   @field OddsLbLeft!: GameLabel;
   @field OddsLbRight!: GameLabel;
   @field redLeft!: GameLabel;
@@ -48,14 +47,14 @@ export class HighPvpBetPanel extends BaseComponent {
     this.bet = bet;
     const { options, match } = bet.match;
     const [left, right] = [match?.challenger, match?.beChallenger];
+    const [onLeft, onRight] = [left, right].map(player => options?.getByKey(player?.roleId ?? 0));
+    if (match) this.card.data = cardOf(match, bet.stage, [onLeft?.rankNo, onRight?.rankNo]);
     const sides = [
-      { player: left, head: this.headLeft, name: this.nameLeft, odds: this.OddsLbLeft, support: this.redLeft },
-      { player: right, head: this.headRight, name: this.nameRight, odds: this.OddsLbRight, support: this.redRight },
+      { option: onLeft, odds: this.OddsLbLeft, support: this.redLeft },
+      { option: onRight, odds: this.OddsLbRight, support: this.redRight },
     ];
-    const rates = sides.map(({ player, head, name, odds, support }) => {
-      const { betRate = 0, popularity = 0 } = options?.getByKey(player?.roleId ?? 0) ?? {};
-      head.data = { base: player };
-      name.string = player?.name ?? '';
+    const rates = sides.map(({ option, odds, support }) => {
+      const { betRate = 0, popularity = 0 } = option ?? {};
       odds.string = `赔率:${betRate / 100}`;
       support.string = `人气:${Math.ceil(popularity)}`;
       return betRate;
@@ -63,10 +62,10 @@ export class HighPvpBetPanel extends BaseComponent {
     const sum = rates[0] + rates[1];
     this.progressLeft.width = sum ? (BAR * rates[1]) / sum : BAR / 2;
     this.progressRight.width = BAR - this.progressLeft.width;
-    const onLeft = this.stakeOn(left);
-    const stake = onLeft || this.stakeOn(right);
+    const leftStake = this.stakeOn(left);
+    const stake = leftStake || this.stakeOn(right);
     this.isUseNode.node.active = stake > 0;
-    this.isUseNode.node.x = onLeft ? -STAKE_X : STAKE_X;
+    this.isUseNode.node.x = leftStake ? -STAKE_X : STAKE_X;
     this.isUseNode.string = `已竞猜 ${stake}`;
   }
 
@@ -97,4 +96,26 @@ export class HighPvpBetPanel extends BaseComponent {
       });
     }
   }
+}
+
+function cardOf(
+  match: MatchDetail,
+  stage: HighPVPStageType,
+  [leftRank, rightRank]: (number | undefined)[],
+): MatchCardData {
+  const { challenger, beChallenger, battleDt, round, teamResults = [], teamHeroList = [] } = match;
+  return {
+    leftPlayer: challenger,
+    rightPlayer: beChallenger,
+    leftRank,
+    rightRank,
+    stage,
+    round,
+    battleDt,
+    teamHeroList,
+    teamBattleRecords: teamResults,
+    battleResult: resultOf(teamResults),
+    showRank: true,
+    isGuessView: true,
+  };
 }

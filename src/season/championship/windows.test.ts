@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { veteran } from '../../../world/states/veteran';
+import { GameMgr } from '../../boot/session/GameMgr';
 import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -90,6 +91,32 @@ test('the player bets between six and eight in the evening', () => {
   goTo('07T20:00:01');
   press('HighPVPGuessView', 'bet1BetLeft');
   expect([toasts.at(-1), isOpen()]).toEqual(['竞猜已结束', false]);
+});
+
+test('who has bet sees how it ends without a tap, and in the history also after all data has come anew', () => {
+  enterHall('07T18:30');
+  const { bets } = HighPVPModule.Ins;
+  UIMgr.Ins.open('HighPVPGuessView', ViewLayerType.Screen);
+  clock.advance(1);
+  const { uuid, options } = bets.betAnswer!.matches![0]!;
+  bets.placeBet({ uuid, roleId: options!.firstKey()!, chip: 30 });
+  const isDecided = () => UIMgr.Ins.getView('HighPVPGuessView')!.g('bet1CardWin').active;
+  const seen = ['20:08:55', '20:09:05'].map(time => {
+    goTo(`07T${time}`);
+    clock.advance(2);
+    return isDecided();
+  });
+  expect(seen).toEqual([false, true]);
+
+  UIMgr.Ins.close('HighPVPGuessView');
+  UIMgr.Ins.open('HighPVPHisGuessView', ViewLayerType.Window);
+  clock.advance(1);
+  const lines = () => linesOf(UIMgr.Ins.getView('HighPVPHisGuessView')!.root).join();
+  const before = lines();
+  expect(before).toMatch(/8强.*[-+]\d+/);
+  GameMgr.Ins.reload.start(true);
+  clock.advance(2);
+  expect(lines()).toBe(before);
 });
 
 test('red packets are opened one after the other; the last one closes their window', () => {
