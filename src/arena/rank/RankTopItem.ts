@@ -44,8 +44,8 @@ export class RankTopItem extends BaseComponent {
   @field emptySeat!: Node;
   @field likeBtn?: ScaleButton;
   @field likeNum?: GameLabel;
-  /** On the card the player can't be made a spirit servant. */
-  @field arrestBlocked = false;
+  /** Why the player can't be made a spirit servant on the card; by default they can. */
+  @field blockArrestTips?: string;
   private entry?: Place;
   private likes?: Likes;
 
@@ -79,9 +79,11 @@ export class RankTopItem extends BaseComponent {
   }
 
   private onTap(): void {
+    const { blockArrestTips } = this;
     const roleId = this.entry?.playerBaseInfo?.roleId;
     if (!roleId) return;
     if (roleId === RoleModule.Ins.info?.roleId) UIMgr.Ins.open('RoleDetailView', ViewLayerType.Window);
-    else JumpMgr.Ins.jumpTo('PlayerInfoPopup', { roleId, arrestBlocked: this.arrestBlocked });
+    else
+      JumpMgr.Ins.jumpTo('PlayerInfoPopup', { roleId, arrestBlocked: blockArrestTips !== undefined, blockArrestTips });
   }
 }

@@ -1,3 +1,4 @@
+import { ActModule } from '../../activity/ActModule';
 import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import type { BattleRecord } from '../../battle/BattleRecord';
@@ -15,6 +16,7 @@ import { configOf } from '../../core/tables/configOf';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { BattleType } from '../../data/BattleType';
+import { EATYE } from '../../data/EATYE';
 import { FeatureId } from '../../data/FeatureId';
 import type { BattleReport } from '../../net/records/BattleReport';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
@@ -180,7 +182,8 @@ export class QualifyingModule extends BaseManager {
     if (unseen?.battleUuid !== uuid) return;
     this.unseen = undefined;
     const [from, to] = [unseen.before, this.info].map(levelOf);
-    if (from !== to && !UIMgr.Ins.isOpen('QualifyingView')) {
+    const isSeen = UIMgr.Ins.isOpen('QualifyingView') || ActModule.Ins.isActViewOpen(EATYE.Act347);
+    if (from !== to && !isSeen) {
       UIMgr.Ins.open('QualifyingTierChangePopup', ViewLayerType.Window, { from, to });
     }
     this.emit(QualifyingModuleEventType.BattleSeen, unseen.before);

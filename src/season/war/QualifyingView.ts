@@ -50,12 +50,15 @@ import { QualifyingTierBadge } from './tier/QualifyingTierBadge';
 /** 排位令: what a bought challenge is shown as. */
 const TICKET = 30000182;
 const DOT = { scale: 0.6 };
+/** In a hall of activities there is less room below. */
+const HALL_Y = 18;
 
 /** The season war: the player's tier, what it brings in, and the way to the next challenge. */
 @RegisterClass('QualifyingView')
 export class QualifyingView extends View<{ actId?: number } | undefined> {
   private readonly scene = this.c('scene', GameSprite);
   private readonly titleBg = this.g('titleBg');
+  private readonly middle = this.g('middle');
   private readonly countdown = this.c('countdown', GameLabel);
   private readonly myScore = this.c('myScore', GameLabel);
   private readonly rewardBtn = this.c('rewardBtn', ColorBtn);
@@ -133,6 +136,7 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
   override refresh(): void {
     const { info, zones, dailyChallengeLimit, showSeasonRank } = QualifyingModule.Ins;
     this.titleBg.active = this.closeBtn.node.active = !this.actId;
+    this.middle.y = this.actId ? HALL_Y : 0;
     this.countDown();
     this.showTier();
     this.income.refresh();
@@ -141,7 +145,7 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
     this.myScore.string = `${rank}积分：${info?.score ?? 0}`;
     this.rankBtn.node.active = showSeasonRank;
     this.areaTxt.string = `第${NumeralFormat.toChineseNumeral(zones.areaId)}赛区`;
-    this.left.string = `剩余次数：${info?.leftChallenges ?? 0}/${dailyChallengeLimit}`;
+    this.left.string = `剩余 ${info?.leftChallenges ?? 0}/${dailyChallengeLimit}`;
   }
 
   /** Of the season, or of the activity that has led here. */

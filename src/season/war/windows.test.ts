@@ -3,6 +3,7 @@ import { seasonWar, setTierLevel } from '../../../world/game/seasonWar';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
+import { ActModule } from '../../activity/ActModule';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
@@ -13,7 +14,7 @@ import { ConfigTable } from '../../core/tables/ConfigTable';
 import { fill } from '../../core/tables/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
-import { enterGame } from '../../testing';
+import { enterGame, nextDay } from '../../testing';
 import { RewardBubble } from '../../ui/common/reward/RewardBubble';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -22,6 +23,7 @@ import { MatchResult } from './QualifyingEnum';
 import { QualifyingModule } from './QualifyingModule';
 import { QualifyingProxy } from './QualifyingProxy';
 import { QualifyingResultDot } from './QualifyingResultDot';
+import { QualifyingStarItem } from './tier/QualifyingStarItem';
 import { QualifyingTierBadge } from './tier/QualifyingTierBadge';
 
 let player: Player;
@@ -117,7 +119,11 @@ test.each([
   expect([UIMgr.Ins.isOpen('QualifyingTierChangePopup'), shown()]).toEqual([false, to]);
 });
 
-test('elsewhere a window tells of the new tier, once', () => {
+test.each([
+  ['elsewhere a window tells of the new tier, once', false, [true, false]],
+  ['the page in a hall of activities tells of it by itself', true, [false, false]],
+])('%s', (_, isInHall, expected) => {
+  vi.spyOn(ActModule.Ins, 'isActViewOpen').mockReturnValue(isInHall);
   setTierLevel(player, 7);
   QualifyingProxy.Ins.sendGetInfo();
   answerNext(seasonWar, 'getInfo', { player: { level: 8 } });
@@ -131,7 +137,18 @@ test('elsewhere a window tells of the new tier, once', () => {
     UIMgr.Ins.close('QualifyingTierChangePopup');
     return isOpen;
   };
-  expect([told(), told()]).toEqual([true, false]);
+  expect([told(), told()]).toEqual(expected);
+});
+
+test('stars beyond the table are shown, too', () => {
+  answerNext(seasonWar, 'getInfo', { player: { level: 16 } });
+  QualifyingProxy.Ins.sendGetInfo();
+  open('QualifyingView', ViewLayerType.Screen);
+  const stars = rootOf('QualifyingView').getComponentsInChildren(QualifyingStarItem);
+  expect([sees('QualifyingView', '天命'), stars.filter(({ node }) => node.activeInHierarchy).length]).toEqual([
+    true,
+    5,
+  ]);
 });
 
 test('rewards are claimed in the tab of their tier and from the boxes of the day, each once', () => {
@@ -183,4 +200,14 @@ test('in a zone the player gives a few thumbs-ups, one to each', () => {
       .slice(0, 4)
       .sort(),
   ).toEqual(['0', '1', '1', '1']);
+});
+
+test('midnight brings new thumbs-ups to the zone that is open', () => {
+  QualifyingProxy.Ins.sendThumbsUp({ roleId: 100_887, count: 1 }, 1);
+  UIMgr.Ins.closeWindows();
+  open('QualifyingZoneView', ViewLayerType.Screen);
+  const before = sees('QualifyingZoneView', '今日可点赞：2/3');
+  nextDay();
+  clock.advance(1);
+  expect([before, sees('QualifyingZoneView', '今日可点赞：3/3')]).toEqual([true, true]);
 });

@@ -18,6 +18,7 @@ import { RewardParser } from '../../../net/entity/RewardParser';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { SReward } from '../../../net/records/SReward';
 import { HeadIconComponent } from '../../../player/head/HeadIconComponent';
+import { blockArrestTip } from '../../../season/war/QualifyingEnum';
 import { AudioMgr } from '../../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../../ui/common/item/ItemGrid';
@@ -152,6 +153,8 @@ export class BattleResultView extends View<Args> {
   private drawPlayers({ battleType, teams }: BattleRecord): void {
     this.versus.active = duels.includes(battleType) && teams.length > 0;
     this.heads.forEach((head, i) => {
+      head.arrestBlocked = battleType === BattleType.Qualifying;
+      head.blockArrestTips = blockArrestTip;
       head.data = { base: teams[i]?.roleInfo };
     });
   }

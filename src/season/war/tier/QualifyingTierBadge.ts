@@ -55,7 +55,7 @@ export class QualifyingTierBadge extends BaseComponent {
     const { starRow, starNum, isArc } = this;
     if (!starRow || !starNum) return;
     const isMany = stars > this.stars.length;
-    const count = isMany && !isArc ? 1 : Math.min(most, this.stars.length);
+    const count = isMany && !isArc ? 1 : Math.min(Math.max(stars, most), this.stars.length);
     starRow.active = most > 0;
     starNum.node.active = isMany;
     starNum.string = `x${stars}`;

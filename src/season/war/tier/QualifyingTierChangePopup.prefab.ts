@@ -33,7 +33,7 @@ export default node(
   tierBadge('badge', { at: [0, 170], scale: 1.5, isWhole: true, stars: 'arc' }),
   node(
     'incomes',
-    { at: [0, -270], active: false },
+    { at: [0, -290], active: false },
     outlined('incomesTitle', '挂机收益提升', { at: [0, 90], fontSize: 32, color: GOLD }),
     layoutList('rises', { at: [0, -20] }, { type: 'vertical', spacingY: 8 }, rise, {
       itemComponentName: 'QualifyingIncomeCompareItem',

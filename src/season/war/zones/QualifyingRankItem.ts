@@ -2,7 +2,9 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { readJson } from '../../../core/base/readJson';
 import { field } from '../../../engine/fields';
 import type { RankEntry } from '../../../net/records/RankEntry';
+import { HeadIconComponent } from '../../../player/head/HeadIconComponent';
 import { RankItem } from '../../../ui/common/rank/RankItem';
+import { blockArrestTip } from '../QualifyingEnum';
 import type { QualifyingTierBadge } from '../tier/QualifyingTierBadge';
 
 /** The tier of somebody in the season's ranking. */
@@ -16,6 +18,13 @@ const NAME_WIDTH = 186;
 @RegisterClass('QualifyingRankItem')
 export class QualifyingRankItem extends RankItem {
   @field badge!: QualifyingTierBadge;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const head of this.headPlace.getComponentsInChildren(HeadIconComponent)) {
+      Object.assign(head, { arrestBlocked: true, blockArrestTips: blockArrestTip });
+    }
+  }
 
   override onRefresh(): void {
     super.onRefresh();
