@@ -103,7 +103,7 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
     this.listen(war, QualifyingModuleEventType.InfoChanged, () => this.refresh());
     this.listen(war, QualifyingModuleEventType.BattleSeen, this.onBattleSeen);
     this.listen(UIMgr.Ins, ViewEventType.Close, this.onViewClosed);
-    this.listen(this.matchBtn, TouchEventType.Click, () => duringSeason(() => this.match()));
+    this.listen(this.matchBtn, TouchEventType.Click, () => duringSeason(() => askWhenSettled(() => this.match())));
     this.listen(this.rewardBtn, TouchEventType.Click, () => duringSeason(openRewards));
     this.listen(this.recordBtn, TouchEventType.Click, () =>
       duringSeason(() => UIMgr.Ins.open('QualifyingRecordPopup', ViewLayerType.Window)),
@@ -197,7 +197,7 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
     const { info } = QualifyingModule.Ins;
     if (info?.leftChallenges) {
       UIMgr.Ins.open('QualifyingMatchView', ViewLayerType.Window, { isModel: this.actId > 0 });
-    } else askWhenSettled(offerChallenges);
+    } else if (info) offerChallenges(info);
   }
 
   /** Back to the list of challenges. */
@@ -207,8 +207,7 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
   }
 }
 
-function offerChallenges(): void {
-  const hasBuyNum = QualifyingModule.Ins.info?.boughtChallenges ?? 0;
+function offerChallenges({ boughtChallenges: hasBuyNum }: SPlayer): void {
   const maxBuyNum = VipPrivilegeTable.get(RoleModule.Ins.getVipLevel())?.seasonCount ?? 0;
   if (hasBuyNum >= maxBuyNum) {
     toast.show('次数不足');

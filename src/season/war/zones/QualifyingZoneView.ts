@@ -48,21 +48,29 @@ export class QualifyingZoneView extends View<{ area?: number } | undefined> {
   }
 
   override onOpen(): void {
-    const { areaCount } = QualifyingModule.Ins.zones;
-    this.tabBar.setData(Array.from({ length: areaCount }, (_, i) => ({ index: i + 1, text: `第${i + 1}赛区` })));
     this.area = 0;
     this.ranking = undefined;
   }
 
   protected override onShow(): void {
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.AreaRanks, this.onRanks);
-    for (const event of [QualifyingModuleEventType.ThumbsUp, QualifyingModuleEventType.InfoChanged]) {
-      this.listen(QualifyingModule.Ins, event, () => this.draw());
-    }
+    this.listen(QualifyingModule.Ins, QualifyingModuleEventType.ThumbsUp, () => this.draw());
+    this.listen(QualifyingModule.Ins, QualifyingModuleEventType.InfoChanged, () => {
+      this.showZones();
+      this.draw();
+    });
     this.listen(this.prevBtn, TouchEventType.Click, () => this.tabBar.select(this.area - 1));
     this.listen(this.nextBtn, TouchEventType.Click, () => this.tabBar.select(this.area + 1));
     this.listen(this.closeBtn, TouchEventType.Click, () => UIMgr.Ins.open('QualifyingView', ViewLayerType.Screen));
-    if (!this.area) this.tabBar.select(MathUtil.clamp(this.args?.area || 1, 1, QualifyingModule.Ins.zones.areaCount));
+    this.showZones();
+  }
+
+  /** Their number comes with the player's own data. */
+  private showZones(): void {
+    const { areaCount } = QualifyingModule.Ins.zones;
+    if (this.area || !areaCount) return;
+    this.tabBar.setData(Array.from({ length: areaCount }, (_, i) => ({ index: i + 1, text: `第${i + 1}赛区` })));
+    this.tabBar.select(MathUtil.clamp(this.args?.area || 1, 1, areaCount));
   }
 
   /** Nothing of the last zone stays. */
