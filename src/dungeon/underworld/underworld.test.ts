@@ -184,6 +184,14 @@ test('who looks at something else while the figure runs stays there, and it goes
   expect(placeOf(view)).toEqual(back);
 });
 
+test('a goal is claimed by a tap, and its reward is shown', () => {
+  know({ floor: 6 });
+  const popup = openView(UnderworldGoalPopup);
+  tap(popup['list'].getCellComponent(0)!.btn.node);
+  clock.advance(2);
+  expect([UIMgr.Ins.isShown('RewardPopup'), UnderworldTowerModule.Ins.info?.goalGot]).toEqual([true, [5]]);
+});
+
 test('whoever opens the reward of the day again before the answer sees that it is claimed', () => {
   know({ floor: 6, daily: { floor: 6, got: false } });
   line.delay = 5;
