@@ -5,6 +5,7 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { ResPath } from '../../../core/res/ResPath';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { sampleArgs } from '../../../ui/view/samples';
+import { CanyonStageState } from '../CanyonEnum';
 import { CanyonModule } from '../CanyonModule';
 import { CanyonModuleEventType } from '../CanyonModuleEventType';
 import { CanyonProxy } from '../CanyonProxy';
@@ -27,8 +28,10 @@ export class CanyonEnterFormationView extends LineupHeroPicker {
     this.listen(CanyonModule.Ins, CanyonModuleEventType.ChallengeStarted, () => goIntoBattle(this));
   }
 
-  /** The window stays until the first battle comes. */
+  /** The window stays until the first battle comes. By then it may have been tapped again. */
   private begin(): void {
+    const { status } = CanyonModule.Ins.info ?? {};
+    if (status === CanyonStageState.Ready || status === CanyonStageState.Fighting) return;
     CanyonModule.Ins.clearHeroStates();
     CanyonProxy.Ins.saveFormation({ formation: this.board.snapshot().formation });
   }

@@ -60,11 +60,19 @@ function fighters(): string {
   return [1, 2, 3, 4, 5].map(place => nameOf(heroes.find(({ pos }) => pos === place)?.uuid)).join();
 }
 
-test('the main team goes into a run, and the player sees its first battle', () => {
+test('the main team goes into a run at the first tap, and the player sees its first battle', () => {
   enterGame(veteran);
-  tapOn(openView(CanyonEnterFormationView, {}), 'okBtn');
+  const toasts: string[] = [];
+  toast.show = text => void toasts.push(text);
+  const view = openView(CanyonEnterFormationView, {});
+  line.delay = 0.8;
+  for (const _ of [1, 2]) {
+    tap(view.g('okBtn'));
+    clock.advance(0.6);
+  }
+  clock.advance(4);
   const views = ['CanyonEnterFormationView', 'CanyonWaveView'].map(view => UIMgr.Ins.isOpen(view));
-  expect([fighters(), views]).toEqual([mainTeam(), [false, true]]);
+  expect([fighters(), views, toasts]).toEqual([mainTeam(), [false, true], []]);
 });
 
 test('during a run the team changes hero by hero, and the main team stays as it is', () => {
