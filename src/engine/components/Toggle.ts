@@ -1,6 +1,7 @@
 import { Component } from '../Component';
 import { field } from '../fields';
 import type { BoundHandler } from '../input/BoundHandler';
+import { tapPort } from '../input/Touch';
 import type { Node } from '../Node';
 import { registerClass } from '../registry';
 import { ToggleGroup } from './ToggleGroup';
@@ -53,6 +54,7 @@ export class Toggle extends Component {
     const before = this._isChecked;
     this.isChecked = !before;
     if (this._isChecked === before) return;
+    tapPort.noteTurn();
     this.node.emit('toggle', this);
     for (const handler of this.handlers) handler.emit(this);
   }

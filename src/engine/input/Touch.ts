@@ -12,6 +12,8 @@ import { isHit, nearest, offerTouch, touchArea } from './search';
 export const tapPort = port({
   isMeant: (_tap: NodeTouchEvent): boolean => true,
   tell: (hearers: () => void): void => hearers(),
+  /** The next tap there would turn back what this one has done. */
+  noteTurn: (): void => {},
 });
 
 /** A node that hears a touch. */

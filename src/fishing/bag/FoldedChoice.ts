@@ -2,6 +2,7 @@ import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { NodePanel } from '../../ui/view/NodePanel';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import type { ListOption, OptionListItem } from '../OptionListItem';
@@ -24,6 +25,7 @@ export class FoldedChoice extends NodePanel {
 
   protected override onShow(): void {
     this.listen(this.button, TouchEventType.Click, () => {
+      DoubleTap.Ins.noteNews(); // else a double tap would turn it back
       const isOpen = this.list.node.active;
       this.onTouched?.();
       this.list.node.active = !isOpen;

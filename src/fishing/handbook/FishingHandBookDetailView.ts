@@ -5,6 +5,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
@@ -48,6 +49,7 @@ export class FishingHandBookDetailView extends View {
     this.listen(fishing, FishingModuleEventType.SetActivated, () => toast.show('激活成功'));
     this.listen(fishing, FishingModuleEventType.IslandSelected, (_, [{ island }]: [Chapter]) => this.choose(island));
     this.listen(this.contentsBtn, TouchEventType.Click, () => {
+      DoubleTap.Ins.noteNews(); // else a double tap would turn it back
       this.contents.active = !this.contents.active;
     });
     this.listen(this.contents, 'touch-end', () => {

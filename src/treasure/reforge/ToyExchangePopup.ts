@@ -13,6 +13,7 @@ import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { sampleToys } from '../sampleToys';
@@ -114,6 +115,7 @@ export class ToyExchangePopup extends PopupView<{ uuid: string }> {
   private toggle(slot: number): void {
     const limit = Math.max(...this.limits);
     if (!limit) return;
+    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
     if (this.chosen.includes(slot)) this.chosen = this.chosen.filter(other => other !== slot);
     else if (this.chosen.length < limit) this.chosen = [...this.chosen, slot];
     else toast.show(`最多选择${limit}条属性`);

@@ -4,6 +4,7 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import type { ListCell } from '../../ui/list/ListCell';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { type CastMaterial, keptKeys, materialCount, materialsFor, needText, refusalOf } from './castMaterials';
 import type { CastThing } from './castThing';
@@ -47,6 +48,7 @@ export abstract class CastMaterialPopup<Cell extends ListCell> extends PopupView
   }
 
   protected toggle(material: CastMaterial): void {
+    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
     const { key } = material;
     const refusal = refusalOf(material);
     if (this.keys.includes(key)) this.keys = this.keys.filter(each => each !== key);
