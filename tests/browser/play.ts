@@ -159,7 +159,7 @@ export class Player {
   }
 
   /** As soon as it stands still, and once more if the game says "please wait". */
-  async taps(view: string, what: string, beside?: string): Promise<Place> {
+  async taps(view: string, what: string, beside?: string, times = 1): Promise<void> {
     let place: Place;
     let before: unknown;
     do {
@@ -169,14 +169,13 @@ export class Player {
         place = await this.findsResting(view, what, beside);
       }
       before = await this.reads(`${gloamix}.busyToastAt`);
-      await this.tapsAt(place);
+      await this.tapsAt(place, times);
     } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
-    return place;
   }
 
-  /** And on the same place at once again, whatever is there by then. */
+  /** And on the same place at once again, whatever is there by then. Waiting for a frame could take too long for that. */
   async tapsTwice(view: string, what: string, beside?: string): Promise<void> {
-    await this.tapsAt(await this.taps(view, what, beside));
+    await this.taps(view, what, beside, 2);
   }
 
   /** On the dark ground beside a pop-up, until that closes: some want to be seen first. */
@@ -237,9 +236,9 @@ export class Player {
     }
   }
 
-  private async tapsAt({ x, y }: Place): Promise<void> {
+  private async tapsAt({ x, y }: Place, times = 1): Promise<void> {
     this.last = { x, y };
-    await this.page.touchscreen.tap(x, y);
+    for (let i = 0; i < times; i++) await this.page.touchscreen.tap(x, y);
     await this.passesFrame();
   }
 
