@@ -24,8 +24,8 @@ const magicalDrops: Thing[] = [
 
 const listOf = (things: readonly Thing[]) => ({ entities: things.map(([kind, code, num]) => ({ kind, code, num })) });
 
-/** For previews: somebody in the middle of a run, who has won talents and is to choose the next one. */
-export function sampleCanyon(more: Sent<typeof CanyonInfo> = {}): void {
+/** For previews: somebody in the middle of a run, who has won talents and may choose another one of those `offered`. */
+export function sampleCanyon(more: Sent<typeof CanyonInfo> = {}, offered: readonly number[] = []): void {
   const dt = TimeMgr.Ins.serverTime() - 2;
   const buffs = (...ids: number[]) => ids.map(id => ({ id }));
   CanyonModule.Ins.info = ProtoCodec.create(CanyonInfo, {
@@ -43,7 +43,7 @@ export function sampleCanyon(more: Sent<typeof CanyonInfo> = {}): void {
   });
   CanyonModule.Ins.setBuffState(
     ProtoCodec.create(CanyonBuffState, {
-      choices: [{ buffList: buffs(9102, 9121, 9131), dt }],
+      choices: offered.length ? [{ buffList: buffs(...offered), dt }] : [],
       buffList: buffs(9101, 9111, 9142),
     }),
   );

@@ -45,7 +45,7 @@ const pillar = (floor: number): string =>
  * `ground`, where a team stands, more is seen.
  */
 export function tomb({ path: address, own }: AssetName): Picture {
-  const floor = own.includes('ground') ? 590 : 1010;
+  const floor = own.includes('ground') ? 500 : 1010;
   const chance = new Chance(address);
   const slabs = Array.from({ length: 9 }, (_, i) => {
     const [top, foot] = [(i - 4) * 96, (i - 4) * 190];

@@ -196,6 +196,6 @@ const isSame = (a: CanyonBuffChoice, b: CanyonBuffChoice) => a.dt === b.dt && id
 const idsOf = ({ buffList = [] }: CanyonBuffChoice) => buffList.map(({ id }) => id).join();
 
 sampleArgs(CanyonSelectBuffPopup, () => {
-  sampleCanyon();
+  sampleCanyon({}, [9102, 9121, 9131]);
   return {};
 });
