@@ -60,3 +60,12 @@ test('whichever file is loaded first, the game starts: nothing that a file needs
   );
   expect(circles).toEqual([]);
 });
+
+test('the world knows the client’s rules and tables, and loads nothing that shows things', () => {
+  const isPlayed = (file: string) => /(?<!\.test|testing)\.ts$/.test(file);
+  const taken = readdirSync('world', { recursive: true, encoding: 'utf8' })
+    .filter(isPlayed)
+    .flatMap(file => [...read(`../world/${file}`).imports].map(path => [file, path.replace('../src/', '')] as const));
+  const showing = taken.filter(([, path]) => reachedFrom(path).has('net/entity/EntityFactory.ts'));
+  expect(showing.map(([file, path]) => `${file}: ${path}`)).toEqual([]);
+});
