@@ -18,11 +18,11 @@ function odds(panelName: string, name: 'Left' | 'Right', side: -1 | 1): PrefabNo
   return [
     node(
       part('progress'),
-      { at: [164 * side, -146], size: [164, 14], anchor: [side < 0 ? 0 : 1, 0.5] },
+      { at: [164 * side, -143], size: [164, 14], anchor: [side < 0 ? 0 : 1, 0.5] },
       plate(plateName),
     ),
-    text(part('Odds'), '', { at: [160 * side, -168], fontSize: 20, color: GOLD, ...begins }),
-    text(part('red'), '', { at: [160 * side, -189], fontSize: 20, color: MUTED, ...begins }),
+    text(part('Odds'), '', { at: [160 * side, -163], fontSize: 20, color: GOLD, ...begins }),
+    text(part('red'), '', { at: [160 * side, -186], fontSize: 20, color: MUTED, ...begins }),
     button(part('Bet'), '下注', { at: [254 * side, -168], size: [150, 56], fontSize: 26 }),
   ];
 }

@@ -12,6 +12,8 @@ import { outlined, text } from '../../ui/prefabs/texts';
 
 /** What the menu bar and the buttons above it take. */
 const FOOT = 250;
+/** The height of a line that is put together from several texts. */
+const LINE = 38;
 
 const running = (name: string, string?: string) => outlined(name, string, { fontSize: 28, color: '#6cffa3' });
 
@@ -45,9 +47,18 @@ export default node(
     node(
       'season',
       column(8),
-      node('phase', row(), running('midLb2'), running('dot1', '.'), running('dot2', '.'), running('dot3', '.')),
+      node(
+        'phase',
+        { size: [0, LINE] },
+        row(),
+        running('midLb2'),
+        running('dot1', '.'),
+        running('dot2', '.'),
+        running('dot3', '.'),
+      ),
       node(
         'draw',
+        { size: [0, LINE] },
         row(8),
         outlined('countdownTitle', '分组倒计时：', { fontSize: 24, color: MUTED }),
         outlined('countdown', '', { fontSize: 30 }),
@@ -65,9 +76,14 @@ export default node(
     outlined('championTitle', '上届总冠军', { at: [0, 190], fontSize: 34, color: GOLD }),
     podiumPlace('best', { at: [0, -230], scale: 1.5 }),
   ),
-  node('field', { size: [640, 520] }, fill({ top: 390, bottom: FOOT + 6, centerX: 0 }), plate('ui/common/panel')),
+  node(
+    'field',
+    { size: [640, 520] },
+    fill({ top: 390, bottom: FOOT + 6, centerX: 0 }),
+    plate('ui/common/panel'),
+    text('emptyTip', '暂无排名', { fontSize: 26, color: MUTED }),
+  ),
   ranking,
-  text('emptyTip', '暂无排名', { at: [0, -60], fontSize: 26, color: MUTED }),
   node(
     'bottom',
     { size: [720, 120] },
