@@ -170,7 +170,8 @@ export class Player {
       }
       before = await this.reads(`${gloamix}.busyToastAt`);
       await this.tapsAt(place, times);
-    } while (await this.reads(`${gloamix}?.busyToastAt > ${before}`));
+      // after two taps it may be the second one that has to wait, for what the first one opens
+    } while (times === 1 && (await this.reads(`${gloamix}?.busyToastAt > ${before}`)));
   }
 
   /** And on the same place at once again, whatever is there by then. Waiting for a frame could take too long for that. */
