@@ -1,7 +1,7 @@
 import { InputBlocker } from '../engine/components/InputBlocker';
 import { comp, node, type PrefabNode } from '../engine/prefab';
 import { heroModel } from '../hero/model/heroModelPrefab';
-import { button, iconButton } from '../ui/prefabs/buttons';
+import { button, iconButton, sideButton } from '../ui/prefabs/buttons';
 import { GOLD } from '../ui/prefabs/colors';
 import { titleBar } from '../ui/prefabs/frames';
 import { picture, plate } from '../ui/prefabs/pictures';
@@ -20,9 +20,9 @@ export const redPacketFrame = (name: string, title: string, wish: string): Prefa
     heroModel('figure', { at: [0, -40], scale: 1.3 }),
     outlined('sender', '', { at: [0, -84], size: [440, 40], fontSize: 30, color: GOLD }),
     outlined('wish', wish, { at: [0, -150], fontSize: 28 }),
-    button('openBtn', '开', { at: [0, -240], size: [150, 100], fontSize: 48 }),
+    button('openBtn', '开 启', { at: [0, -240], size: [200, 92], fontSize: 44 }),
     outlined('left', '', { at: [0, -330], fontSize: 24 }),
     iconButton('helpBtn', 'ui/common/btn_help', { at: [-210, 330] }),
-    iconButton('rewardBtn', 'ui/main/btn_gift', { at: [202, 250], scale: 0.8 }),
+    sideButton('reward', '红包详情', 'ui/main/btn_gift', { at: [194, 256] }),
     iconButton('closeBtn', 'ui/common/btn_close', { at: [236, 376] }),
   );

@@ -123,7 +123,8 @@ export class HighPVPHallView extends View {
     const stage = module.currentStage();
     this.season.active = this.champion.active = isSeason;
     this.rest.active = this.field.active = this.ranking.node.active = !isSeason;
-    this.areaTxt.string = isSeason ? `${module.seasonLabel}赛季` : '';
+    this.areaTxt.node.active = isSeason;
+    this.areaTxt.string = `${module.seasonLabel}赛季`;
     this.stageTitle.string = isSeason ? (stage ? titles[stage] : '') : '休赛期';
     this.stageLb.string = isSeason ? (module.stageName() ?? '') : '跨服选拔赛';
     this.enterBtn.string = isSeason ? '进入大会' : '跨服斗法';
