@@ -125,6 +125,7 @@ export class HighPVPHallView extends View {
     this.rest.active = this.field.active = this.ranking.node.active = !isSeason;
     this.areaTxt.node.active = isSeason;
     this.areaTxt.string = `${module.seasonLabel}赛季`;
+    this.stageTitle.node.active = this.stageLb.node.active = !isSeason || stage !== undefined;
     this.stageTitle.string = isSeason ? (stage ? titles[stage] : '') : '休赛期';
     this.stageLb.string = isSeason ? (module.stageName() ?? '') : '跨服选拔赛';
     this.enterBtn.string = isSeason ? '进入大会' : '跨服斗法';

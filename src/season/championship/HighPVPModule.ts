@@ -135,9 +135,10 @@ export class HighPVPModule extends BaseManager {
     this.emit(HighPVPModuleEventType.InfoChanged);
   }
 
-  /** Once after the login, on the home screen, while a season runs. */
+  /** Once after the login, while a season runs and nothing else is open on the home screen. */
   private get isNoticeDue(): boolean {
-    if (this.hasReminded || !this.inSeason() || !MainStateMgr.Ins.isHomeInFront) return false;
+    const isHome = MainStateMgr.Ins.isHomeInFront && !UIMgr.Ins.getViews(ViewLayerType.Window).length;
+    if (this.hasReminded || !this.inSeason() || !isHome) return false;
     const features = [FeatureId.HighPVP, FeatureId.CrossDuel, FeatureId.Duel];
     return !isMuted(REMIND_KEY) && features.every(feature => FunctionOpenMgr.Ins.checkOpen(feature, false).allow);
   }

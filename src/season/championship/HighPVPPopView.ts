@@ -2,8 +2,11 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { DAY } from '../../core/time/calendar';
 import { DurationFormat } from '../../core/time/DurationFormat';
 import { ServerClock } from '../../core/time/ServerClock';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { RankType } from '../../data/RankType';
 import { RemindPopup } from '../../ui/common/rank/RemindPopup';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { PopQueueChannel } from '../../ui/state/PopQueue';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { seasonStart } from './championshipClock';
@@ -22,6 +25,13 @@ export class HighPVPPopView extends RemindPopup {
       state: '决战九霄进行中',
       dates: `${HighPVPModule.Ins.seasonLabel}赛季  ${[start, start + 7 * DAY].map(dateOf).join('~')}`,
     };
+  }
+
+  /** In the queue of the home screen others may wait for its end. While windows are being closed, none can open. */
+  protected override onShow(): void {
+    super.onShow();
+    const showNext = () => MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0, undefined, true);
+    this.untilHidden(() => TimerMgr.Ins.callFew(showNext));
   }
 
   protected override go(): void {

@@ -9,6 +9,8 @@ import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame } from '../../testing';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { PopQueueChannel, PopQueueKind } from '../../ui/state/PopQueue';
 import { linesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { TabBar } from '../../ui/widgets/TabBar';
@@ -133,4 +135,28 @@ test('red packets are opened one after the other; the last one closes their wind
     left.push(count());
   }
   expect(left).toEqual([2, 1, false]);
+});
+
+test('the season is announced when nothing else is open, and what waits behind it comes next', () => {
+  clock.set(Date.parse('2027-01-07T12:00+08:00'));
+  enterGame(veteran);
+  const askForPopup = () => {
+    MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0);
+    clock.advance(1);
+    return UIMgr.Ins.isOpen('HighPVPPopView');
+  };
+  UIMgr.Ins.open('HighPVPRedBagView', ViewLayerType.Window);
+  clock.advance(1);
+  const seen = [askForPopup()];
+  UIMgr.Ins.close('HighPVPRedBagView');
+  clock.advance(1);
+  seen.push(askForPopup());
+  const next = { priority: PopQueueKind.LevelUp, judgeFunc: () => true, commendFunc: vi.fn() };
+  MainStateMgr.Ins.queueAdd(PopQueueChannel.MainPop, next);
+  askForPopup();
+  expect([seen, next.commendFunc.mock.calls.length]).toEqual([[false, true], 0]);
+  UIMgr.Ins.close('HighPVPPopView');
+  clock.advance(1);
+  expect(next.commendFunc).toHaveBeenCalledOnce();
+  MainStateMgr.Ins.queueRemove(PopQueueChannel.MainPop, next);
 });
