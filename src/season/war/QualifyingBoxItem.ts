@@ -42,7 +42,7 @@ export class QualifyingBoxItem extends BaseItem<DailyBox> {
     const { info, isDailyRewardClaimed } = QualifyingModule.Ins;
     const isOpen = isDailyRewardClaimed(code);
     const picture = Math.min(index, PICTURES);
-    this.box.source = ResPath.uiPath(`qualifying/chest_${isOpen ? 'taken' : 'full'}_${picture}`);
+    this.box.source = ResPath.uiPath(`qualifying/${isOpen ? 'emptied_' : ''}chest_${picture}`);
     this.tick.active = isOpen;
     this.need.string = `${key}次`;
     this.shake.stop();

@@ -15,6 +15,7 @@ import { fill } from '../../core/tables/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame, nextDay } from '../../testing';
+import { rankPort } from '../../ui/common/rank/rankPort';
 import { RewardBubble } from '../../ui/common/reward/RewardBubble';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -25,6 +26,7 @@ import { QualifyingProxy } from './QualifyingProxy';
 import { QualifyingResultDot } from './QualifyingResultDot';
 import { QualifyingStarItem } from './tier/QualifyingStarItem';
 import { QualifyingTierBadge } from './tier/QualifyingTierBadge';
+import { QualifyingRankItem } from './zones/QualifyingRankItem';
 
 let player: Player;
 let say: ReturnType<typeof vi.spyOn>;
@@ -233,4 +235,14 @@ test('who has just bought a challenge isn’t asked to buy another one', () => {
   tapOn('QualifyingView', '匹 配');
   clock.advance(2);
   expect(['ExchangePopup', 'QualifyingMatchView'].map(view => UIMgr.Ins.isOpen(view))).toEqual([false, true]);
+});
+
+test('in the ranking the tier stands beside the server, not on it', () => {
+  vi.spyOn(rankPort, 'showsServers').mockReturnValue(true);
+  open('TabPopup', ViewLayerType.Window, { boardKey: 'QualifyingBoard' });
+  const [first] = rootOf('TabPopup').getComponentsInChildren(QualifyingRankItem);
+  expect([first!.serverTxt.string, first!.richTxt.string]).toEqual([
+    '',
+    expect.stringMatching(/^\[\d+服\] 天命 \d星$/),
+  ]);
 });

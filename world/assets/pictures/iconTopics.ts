@@ -52,7 +52,8 @@ export const iconTopics: Record<string, string[]> = {
     'circling-fish flatfish clownfish tropical-fish angler-fish flying-trout porcupinefish salmon squid jellyfish crab shrimp eel sea-turtle sea-serpent',
   ),
   key: names('key skeleton-key boss-key star-key house-keys heart-key millenium-key pendant-key'),
-  chest: names('chest open-treasure-chest locked-chest open-chest'),
+  chest: names('chest locked-chest'),
+  emptied: names('open-treasure-chest open-chest'),
   bag: names('swap-bag knapsack pouch-with-beads powder-bag'),
   coin: names('two-coins coins crown-coin coins-pile coinflip'),
   ticket: names('ticket wax-seal'),
@@ -241,6 +242,7 @@ export function iconTopic(word: string): string | undefined {
 /** What holds something or stands for it is what is seen: a chest of gems, a ticket for the arena. */
 export const forms = new Set([
   'chest',
+  'emptied',
   'bag',
   'ticket',
   'scroll',

@@ -19,6 +19,7 @@ const LONGEST = 6;
 @RegisterClass('QualifyingTierChangePopup')
 export class QualifyingTierChangePopup extends PopupView<{ from: number; to: number }> {
   override closeOnMaskTap = false;
+  override maskAlpha = 0.92; // there may be another emblem behind it
   private readonly closeArea = this.c('closeArea', ScaleButton);
   private readonly badge = this.c('badge', QualifyingTierBadge);
   private readonly incomes = this.g('incomes');

@@ -29,6 +29,8 @@ export class QualifyingRankItem extends RankItem {
   override onRefresh(): void {
     super.onRefresh();
     this.nameTxt.node.width = NAME_WIDTH;
+    this.richTxt.string = `${this.serverTxt.string} ${this.richTxt.string}`.trim(); // [12服] 天命 3星
+    this.serverTxt.string = '';
     this.badge.level = tierOf(this.data.entry);
   }
 }

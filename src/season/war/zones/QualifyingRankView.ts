@@ -10,16 +10,13 @@ import { tierOf } from './QualifyingRankItem';
 @RegisterClass('QualifyingRankView')
 export class QualifyingRankView extends RankBoardPanel {}
 
-addBoards({
-  QualifyingBoard: [
-    places(RankType.QualifyingRank, '积分', {
-      tabTxt: '个人排行',
-      viewClass: 'QualifyingRankView',
-      maxAge: 0,
-      showServerNum: true,
-      decorateRichTextFunc: entry => QualifyingTierModel.getTierName(tierOf(entry)),
-    }),
-  ],
+const board = places(RankType.QualifyingRank, '积分', {
+  tabTxt: '个人排行',
+  viewClass: 'QualifyingRankView',
+  maxAge: 0,
+  showServerNum: true,
+  decorateRichTextFunc: entry => QualifyingTierModel.getTierName(tierOf(entry)),
 });
+addBoards({ QualifyingBoard: [board] });
 
-sampleArgs(QualifyingRankView, () => sampleOf('RankBoardPanel') as QualifyingRankView['args']);
+sampleArgs(QualifyingRankView, () => ({ ...(sampleOf('RankBoardPanel') as QualifyingRankView['args']), ...board }));
