@@ -14,6 +14,10 @@ export class HighPVPFinalBracketView extends View {
   private readonly scroll = this.c('scroll', ScrollView);
   private readonly board = this.c('board', BracketBoard);
 
+  protected override onInit(): void {
+    this.board.show(finalSeats([]));
+  }
+
   override onOpen(): void {
     this.scroll.scrollToPercent(0.5, 0);
   }
@@ -26,9 +30,10 @@ export class HighPVPFinalBracketView extends View {
     ask();
   }
 
+  /** While the matches come anew, the old ones stay. */
   override refresh(): void {
-    const { matches } = HighPVPModule.Ins;
-    this.board.show(finalSeats(matches.scheduleStages() ?? [], HighPVPModule.Ins.currentStage()));
+    const stages = HighPVPModule.Ins.matches.scheduleStages();
+    if (stages) this.board.show(finalSeats(stages, HighPVPModule.Ins.currentStage()));
   }
 }
 

@@ -46,9 +46,11 @@ export class HighPVPGroupBracketView extends View {
     ask();
   }
 
+  /** While the matches come anew, the old ones stay. */
   override refresh(): void {
-    const { matches } = HighPVPModule.Ins;
-    const groups = groupsOf(matches.scheduleStages() ?? []);
+    const stages = HighPVPModule.Ins.matches.scheduleStages();
+    if (!stages && this.pages.items.length) return;
+    const groups = groupsOf(stages ?? []);
     const own = groups.findIndex(group => isInGroup(group, RoleModule.Ins.info?.roleId ?? 0));
     const page = this.page ?? Math.max(0, own);
     this.stageTitle.string = HighPVPModule.Ins.stageName() ?? '';

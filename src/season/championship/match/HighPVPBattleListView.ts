@@ -41,7 +41,7 @@ export class HighPVPBattleListView extends View {
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
     this.listen(module, HighPVPModuleEventType.RecordsChanged, (_, [entry]: [RecordsEntry]) => {
-      if (entry.roleId === this.ownId && entry.stage === this.stage) this.onRecords(entry);
+      if (this.isAskedFor(entry)) this.onRecords(entry);
     });
     this.listen(module, HighPVPModuleEventType.GroupRankChanged, (_, [entry]: [GroupRankEntry]) => {
       if (entry.group !== this.group) return;
@@ -78,9 +78,14 @@ export class HighPVPBattleListView extends View {
     return (HighPVPModule.Ins.selfStage() ?? 0) >= this.stage;
   }
 
+  private isAskedFor({ roleId, stage }: RecordsEntry): boolean {
+    return roleId === this.ownId && stage === this.stage;
+  }
+
+  /** While the matches come anew, the old ones stay. */
   private ask(): void {
     const { ownId } = this;
-    this.records = this.ranks = undefined;
+    if (this.records && !this.isAskedFor(this.records)) this.records = this.ranks = undefined;
     this.refresh();
     if (!this.takesPart || !ownId) return;
     const known = HighPVPModule.Ins.matches.getRecords(ownId, this.stage);

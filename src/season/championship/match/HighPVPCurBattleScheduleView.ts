@@ -4,7 +4,7 @@ import { sampleArgs } from '../../../ui/view/samples';
 import { View } from '../../../ui/view/View';
 import { sampleChampionship } from '../sampleChampionship';
 import { HighPVPCurBattleScheduleItemComp } from './HighPVPCurBattleScheduleItemComp';
-import { knockoutEvenings } from './knockoutEvenings';
+import { type KnockoutEvening, knockoutEvenings } from './knockoutEvenings';
 
 /** The evenings of the knockout, with the next one on top. */
 @RegisterClass('HighPVPCurBattleScheduleView')
@@ -12,9 +12,18 @@ export class HighPVPCurBattleScheduleView extends View {
   private readonly top = this.c('Node', HighPVPCurBattleScheduleItemComp);
   private readonly over = this.g('over');
   private readonly list = this.c('list', ScrollListView<HighPVPCurBattleScheduleItemComp>);
+  private evenings: KnockoutEvening[] = [];
+
+  protected override onShow(): void {
+    this.everySecond(() => {
+      const hasChanged = ({ state }: KnockoutEvening, i: number) => state !== this.evenings[i]!.state;
+      if (knockoutEvenings().some(hasChanged)) this.refresh();
+    });
+  }
 
   override refresh(): void {
     const evenings = knockoutEvenings();
+    this.evenings = evenings;
     const top = evenings.find(({ isTop }) => isTop);
     this.top.node.active = top !== undefined;
     this.top.data = top;
