@@ -31,7 +31,7 @@ export default node(
   entry(
     'canyonBtn',
     'ui/main/btn_map',
-    caption('canyonName', '深渊峡谷'),
+    caption('canyonName', '妖邪入侵'),
     outlined('lb_canyon', '', { ...small, at: [-45, -15] }),
   ),
   entry(

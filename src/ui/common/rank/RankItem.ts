@@ -33,6 +33,8 @@ export interface RankRowData extends RankLook {
 
 /** Where a name stands above another line. */
 const NAME = { y: 20, width: 180, fullWidth: 270 };
+/** Where a value stands below what it means. */
+const VALUE_Y = -14;
 
 /** A place in a ranking: of a guild when the entry names one, else of a player. */
 @RegisterClass('RankItem')
@@ -93,7 +95,8 @@ export class RankItem extends BaseItem<RankRowData> {
     const value = look.formatKeyFunc?.(key, isSelf ? RankRowKind.Self : RankRowKind.Other) ?? NumFormat.formatNum(key);
     this.valueTxt.string = value + keySuffix;
     this.checkBtn.node.active = showCheckFunc !== undefined;
-    // Alone it stands in the middle, and it takes the button's room.
+    // Alone they stand in the middle, and the name takes the button's room.
+    this.valueTxt.node.y = keyString ? VALUE_Y : 0;
     this.nameTxt.node.y = this.serverTxt.string || this.richTxt.string ? NAME.y : 0;
     this.nameTxt.node.width = showCheckFunc ? NAME.width : NAME.fullWidth;
   }
