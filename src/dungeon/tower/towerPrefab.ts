@@ -6,12 +6,11 @@ import { heroModel } from '../../hero/model/heroModelPrefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { costButton, iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
+import { landscape, titleBar } from '../../ui/prefabs/frames';
 import { fill, row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
-import { Backdrop } from '../../ui/widgets/Backdrop';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
@@ -61,13 +60,7 @@ export const towerScreen = (name: string, ...buttons: PrefabNode[]): PrefabNode 
     name,
     { size: [720, 1280] },
     fill(),
-    node(
-      'backdrop',
-      { size: [720, 1280] },
-      fill({ centerX: 0, centerY: 0 }),
-      comp(Backdrop),
-      sprite('scenery', { size: [720, 1280] }),
-    ),
+    landscape('scenery'),
     scrollList(
       'floors',
       { size: [720, 1280] },

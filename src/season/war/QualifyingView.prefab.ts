@@ -4,13 +4,12 @@ import { rewardBubble } from '../../ui/common/reward/rewardPrefabs';
 import { progressBar } from '../../ui/prefabs/bars';
 import { button, iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
+import { landscape, titleBar } from '../../ui/prefabs/frames';
 import { column, fill, row } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { rewardTrack } from '../../ui/prefabs/tracks';
-import { Backdrop } from '../../ui/widgets/Backdrop';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -58,13 +57,7 @@ export default node(
   'QualifyingView',
   { size: [720, 1280] },
   fill(),
-  node(
-    'backdrop',
-    { size: [720, 1280] },
-    fill({ centerX: 0, centerY: 0 }),
-    comp(Backdrop),
-    sprite('scene', { size: [720, 1280] }),
-  ),
+  landscape('scene'),
   node(
     'head',
     { size: [WIDTH, 0], anchor: [0.5, 1] },
