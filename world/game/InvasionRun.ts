@@ -70,7 +70,7 @@ export class InvasionRun {
     this.skipTo(won.length + 1);
     this.sweepAcked = false;
     for (const wave of won) this.offerAfter(wave);
-    return won.flatMap(wave => thingsIn(CanyonTable, wave, 'drops'));
+    return summed(won.flatMap(wave => thingsIn(CanyonTable, wave, 'drops')));
   }
 
   ackSweep(): void {
@@ -148,7 +148,7 @@ export class InvasionRun {
     const claimed = this.drops.filter(isMeant);
     this.drops = this.drops.filter(thing => !isMeant(thing));
     if (this.status === Failure && !this.drops.length) this.status = Zero;
-    return claimed;
+    return summed(claimed);
   }
 
   get info() {

@@ -22,10 +22,10 @@ const card = (name: string) =>
       classes: ref(`${name}Classes`, GameLabel),
     }),
     node(`${name}Mark`, { size: [CARD[0] + 16, CARD[1] + 16], active: false }, plate('ui/common/selection')),
-    sprite(`${name}Boss`, { at: [0, 52], size: [176, 176] }),
-    outlined(`${name}Name`, '', { at: [0, -66], size: [196, 40], fontSize: 30, color: GOLD }),
-    text(`${name}Caption`, '可用', { at: [0, -100], fontSize: 20 }),
-    outlined(`${name}Classes`, '', { at: [0, -130], size: [176, 32], fontSize: 24 }),
+    sprite(`${name}Boss`, { at: [0, 58], size: [168, 168] }),
+    outlined(`${name}Name`, '', { at: [0, -50], size: [196, 40], fontSize: 30, color: GOLD }),
+    text(`${name}Caption`, '可用', { at: [0, -82], fontSize: 20 }),
+    outlined(`${name}Classes`, '', { at: [0, -110], size: [176, 32], fontSize: 24 }),
   );
 
 export default node(

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Adventure } from '../../../world/game/adventure';
 import { Heroes } from '../../../world/game/heroes';
+import { InvasionRun } from '../../../world/game/InvasionRun';
 import { line, playInWorld } from '../../../world/game/server/testing';
 import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';
@@ -19,6 +20,7 @@ import { enterGame } from '../../testing';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { CanyonClaimType } from './CanyonEnum';
 import { CanyonModule } from './CanyonModule';
 import { CanyonProxy } from './CanyonProxy';
 import { CanyonTable } from './CanyonTable';
@@ -115,6 +117,17 @@ test('who looks on sees the result at once, also when the news of it gets lost, 
   MainStateMgr.Ins.setState(FeatureId.Risk);
   clock.advance(1);
   expect(visit()).toBe('');
+});
+
+test('what several waves have brought comes as one reward', () => {
+  const run = enterGame(veteran).get(InvasionRun);
+  run.begin();
+  for (let wave = 1; wave <= 5; wave++) {
+    run.fight(true);
+    run.report();
+  }
+  const things = run.claim(CanyonClaimType.Total).map(([kind, code]) => `${kind}:${code}`);
+  expect(things).toEqual([...new Set(things)]);
 });
 
 test('on Saturday at midnight a run is over for the week', () => {
