@@ -51,7 +51,7 @@ test('a team is hidden when the server has agreed, and two at most', () => {
 test.each([
   { whose: 'the player’s own matches', stage: Group, isOwn: true, time: '04T12:00', seconds: 10 },
   { whose: 'those of others in a group', stage: Group, isOwn: false, time: '04T12:00', seconds: 60 },
-  { whose: 'those of others in the knockout', stage: Top32, isOwn: false, time: '05T12:00', seconds: 9 * HOUR - 1 },
+  { whose: 'those of others in the knockout', stage: Top32, isOwn: false, time: '05T12:00', seconds: 8 * HOUR - 1 },
 ])('$whose hold for $seconds seconds', ({ stage, isOwn, time, seconds }) => {
   const { matches } = enterAt(time);
   const roleId = isOwn ? ownId() : rivalOf(seasonNo(), 1).roleId;

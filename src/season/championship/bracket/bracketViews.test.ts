@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { line } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';
+import { SystemProxy } from '../../../boot/session/SystemProxy';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { clock } from '../../../engine/headless/drivers';
 import { drag, press, release, tap } from '../../../engine/headless/touch';
 import { enterGame } from '../../../testing';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { UIMgr } from '../../../ui/view/UIMgr';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { LongTabBar } from '../../../ui/widgets/LongTabBar';
 import { HighPVPStageType } from '../championshipClock';
 import { HighPVPModule } from '../HighPVPModule';
@@ -48,6 +50,19 @@ test('the bracket opens at the player’s own group, and later ones are reached 
   HighPVPModule.Ins.emit(HighPVPModuleEventType.ScheduleChanged); // the player stays there
   clock.advance(1);
   expect(shown()).toEqual([4, 4]);
+});
+
+test('the champion is there on the evening of the final, also for who has looked at noon', () => {
+  const name = 'HighPVPFinalBracketView';
+  const champion = () => UIMgr.Ins.getView(name)!.c('board0Name', GameLabel).string;
+  openAt('10T12:00', name);
+  expect(champion()).toBe('虚位以待');
+  UIMgr.Ins.close(name);
+  clock.set(Date.parse('2027-01-10T20:10+08:00'));
+  SystemProxy.Ins.ping({ liveState: 0 });
+  UIMgr.Ins.open(name, ViewLayerType.Window);
+  clock.advance(2);
+  expect(champion()).not.toBe('虚位以待');
 });
 
 test('a ranking that comes late isn’t shown below another group’s tab', () => {
