@@ -110,7 +110,7 @@ export class QualifyingMatchView extends View<Args | undefined> {
   }
 
   private showRival(isKnown: boolean): void {
-    this.search.active = !isKnown;
+    for (const part of [this.search, this.call.node]) part.active = !isKnown;
     for (const part of [this.rival.node, this.versus, this.tips]) part.active = isKnown;
   }
 
