@@ -15,7 +15,7 @@ export class HighPVPFinalBracketView extends View {
   private readonly board = this.c('board', BracketBoard);
 
   protected override onInit(): void {
-    this.board.show(finalSeats([]));
+    this.draw();
   }
 
   override onOpen(): void {
@@ -25,15 +25,19 @@ export class HighPVPFinalBracketView extends View {
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
     const ask = () => module.matches.requestSchedule();
-    this.listen(module, HighPVPModuleEventType.ScheduleChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.ScheduleChanged, this.draw);
     this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
     ask();
   }
 
   /** While the matches come anew, the old ones stay. */
   override refresh(): void {
-    const stages = HighPVPModule.Ins.matches.scheduleStages();
-    if (stages) this.board.show(finalSeats(stages, HighPVPModule.Ins.currentStage()));
+    if (HighPVPModule.Ins.matches.scheduleStages()) this.draw();
+  }
+
+  private draw(): void {
+    const { matches } = HighPVPModule.Ins;
+    this.board.show(finalSeats(matches.scheduleStages() ?? [], HighPVPModule.Ins.currentStage()));
   }
 }
 

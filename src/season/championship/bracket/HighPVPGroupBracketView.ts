@@ -41,16 +41,18 @@ export class HighPVPGroupBracketView extends View {
   protected override onShow(): void {
     const module = HighPVPModule.Ins;
     const ask = () => module.matches.requestSchedule();
-    this.listen(module, HighPVPModuleEventType.ScheduleChanged, () => this.refresh());
+    this.listen(module, HighPVPModuleEventType.ScheduleChanged, this.draw);
     this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
     ask();
   }
 
   /** While the matches come anew, the old ones stay. */
   override refresh(): void {
-    const stages = HighPVPModule.Ins.matches.scheduleStages();
-    if (!stages && this.pages.items.length) return;
-    const groups = groupsOf(stages ?? []);
+    if (HighPVPModule.Ins.matches.scheduleStages() || !this.pages.items.length) this.draw();
+  }
+
+  private draw(): void {
+    const groups = groupsOf(HighPVPModule.Ins.matches.scheduleStages() ?? []);
     const own = groups.findIndex(group => isInGroup(group, RoleModule.Ins.info?.roleId ?? 0));
     const page = this.page ?? Math.max(0, own);
     this.stageTitle.string = HighPVPModule.Ins.stageName() ?? '';
