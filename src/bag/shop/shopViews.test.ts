@@ -241,7 +241,7 @@ test('the black market buys what the player has chosen, once a day and while the
   const choice = UIMgr.Ins.getView(ShopAutoBuyPopup)!;
   for (const index of [0, 2, 3]) {
     choice.goods.scrollToIndex(index);
-    clock.advance(0.2);
+    clock.advance(0.6); // sooner it would be a double tap
     tap(choice.goods.getCellComponent(index)!.toggle.node);
   }
   tap(choice.g('confirmBtn'));
