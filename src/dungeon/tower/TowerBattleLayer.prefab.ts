@@ -5,4 +5,4 @@ import { outlined } from '../../ui/prefabs/texts';
 
 const floorLabel = outlined('floorLabel', '', { at: [0, 460], fontSize: 26, color: GOLD });
 
-export default watchedField('TowerBattleLayer', 'ui/bg/bg_night_meadow', sidesBar(), floorLabel);
+export default watchedField('TowerBattleLayer', 'ui/bg/bg_night_meadow', sidesBar('TowerBattleLayer'), floorLabel);

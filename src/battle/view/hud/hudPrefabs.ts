@@ -96,7 +96,7 @@ function side(name: string, outwards: -1 | 1, props: NodeProps): PrefabNode {
 }
 
 /** Who fights whom, and the round between them, at the upper edge. */
-export const sidesBar = (hud = 'BattleLayer'): PrefabNode =>
+export const sidesBar = (hud: string): PrefabNode =>
   node(
     'sides',
     { at: [0, 520], size: [720, 110] },
