@@ -33,6 +33,7 @@ test('who wins a game of the season war rises in their tier, and is rewarded for
 test('it is the same after a reload', async () => {
   await player.page.reload();
   await player.taps('LoginSceneView', '点击开始游戏');
+  await player.tapsAway('ActDayRewardPopup'); // the day is still due
   await entersWar();
   await player.sees('QualifyingView', '积分：530');
   await player.taps('QualifyingView', '匹 配');
