@@ -197,7 +197,8 @@ export class HighPVPModule extends BaseManager {
 
   /** "S81" */
   get seasonLabel(): string {
-    return `S${this.seasonNo() ?? ''}`;
+    const no = this.seasonNo();
+    return no === undefined ? '' : `S${no}`;
   }
 
   /** How far the player has come; nothing for who doesn't take part. */

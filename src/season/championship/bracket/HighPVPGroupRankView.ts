@@ -24,6 +24,7 @@ export class HighPVPGroupRankView extends View {
   private readonly table = this.c('table', Widget);
   private readonly ranks = this.c('ranks', ScrollListView<HighPVPGroupRankItemComp>);
   private readonly self = this.c('self', HighPVPGroupRankItemComp);
+  private readonly ownTitle = this.g('ownTitle');
   /** The group that the player has chosen. Before, it is the player's own. */
   private chosen = 0;
   private ranking?: GroupRankEntry;
@@ -71,7 +72,7 @@ export class HighPVPGroupRankView extends View {
     const hasOwn = !isGroupStage && own?.playerBaseInfo !== undefined;
     this.groups.active = isGroupStage;
     if (isGroupStage) this.tabBar.select(group, false);
-    this.self.node.active = hasOwn;
+    this.self.node.active = this.ownTitle.active = hasOwn;
     if (hasOwn) this.self.data = { entry: own, isSelf: true };
     Object.assign(this.table, { top: isGroupStage ? TABS : 0, bottom: hasOwn ? OWN : 0 }).align();
     this.ranks.updateItems([...ranks].sort((a, b) => a.rank - b.rank).map(entry => ({ entry })));
