@@ -2,7 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
@@ -96,7 +96,7 @@ export class CrossDuelModule extends DuelArena {
 
   private onTick(): void {
     const now = TimeMgr.Ins.serverTime(false);
-    this.weekEnd ||= nextWeekStart(now, FeatureScheduleTable.get(FeatureId.CrossDuel)?.schedule?.[0]?.[0] ?? [1]);
+    this.weekEnd ||= nextWeekStart(now, scheduleOf(FeatureId.CrossDuel)[0]?.[0] ?? [1]);
     if (now > this.weekEnd + 1) {
       this.weekEnd = 0;
       this.infoRequested = false;

@@ -1,6 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -86,10 +86,9 @@ export class DuelHallView extends View<{ tab?: DuelHallTab } | undefined> {
 
   private countDown(): void {
     const now = TimeMgr.Ins.serverTime(false);
-    const windowsOf = (feature: FeatureId) => FeatureScheduleTable.get(feature)?.schedule ?? [];
-    const [window] = windowsOf(FeatureId.Duel);
+    const [window] = scheduleOf(FeatureId.Duel);
     if (window) this.showCountdown(DuelHallTab.Duel, { title: '赛季倒计时:', seconds: seasonLeft(now, window) });
-    const windows = windowsOf(FeatureId.CrossDuel);
+    const windows = scheduleOf(FeatureId.CrossDuel);
     if (windows.length) this.showCountdown(DuelHallTab.CrossDuel, seasonCountdown(now, windows));
   }
 

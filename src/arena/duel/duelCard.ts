@@ -1,5 +1,5 @@
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -25,7 +25,7 @@ const card: HubEntry = {
   getState() {
     const { allow, ext } = FunctionOpenMgr.Ins.checkOpen(FeatureId.Duel, false);
     if (!allow) return { isOpen: false, tip1: ext.tip };
-    const [window] = FeatureScheduleTable.get(FeatureId.Duel)?.schedule ?? [];
+    const [window] = scheduleOf(FeatureId.Duel);
     const countdown = window && Math.ceil(seasonLeft(TimeMgr.Ins.serverTime(false), window));
     return { isOpen: true, countdownTitle: '赛季结束：', countdown, tip2: rankLine(RankType.DuelRank) };
   },

@@ -3,7 +3,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { ResPath } from '../../core/res/ResPath';
 import { atTimeOfDay, weekdayOf } from '../../core/time/calendar';
 import type { DailyWindow } from '../../core/time/dailyWindow';
@@ -23,8 +23,7 @@ import { CalamityProxy } from './CalamityProxy';
 /** Seconds that the server needs between two weeks, and at the beginning of a day. */
 const LAG = 12;
 
-const windowsOf = (feature: FeatureId): DailyWindow[] =>
-  (FeatureScheduleTable.get(feature)?.schedule ?? []).map(spec => TimeMgr.Ins.dailyWindow(spec));
+const windowsOf = (feature: FeatureId): DailyWindow[] => scheduleOf(feature).map(spec => TimeMgr.Ins.dailyWindow(spec));
 
 /** A boss for each week, whom the members of the guilds challenge: a few times for nothing, then for a price. */
 @RegisterManager

@@ -1,7 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { ResPath } from '../../core/res/ResPath';
 import { weekdayOf } from '../../core/time/calendar';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -62,7 +62,7 @@ export class WorldBossModule extends BossEvent<WorldBossInfo> {
   // ---------------------------------------------------------------- the day's boss
 
   private get window() {
-    const [spec] = FeatureScheduleTable.get(FeatureId.BossEvent)?.schedule ?? [];
+    const [spec] = scheduleOf(FeatureId.BossEvent);
     return spec && TimeMgr.Ins.dailyWindow(spec);
   }
 

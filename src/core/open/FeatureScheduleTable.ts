@@ -9,3 +9,7 @@ export const FeatureScheduleTable = defineTable('FeatureScheduleTable', {
   _: unread(3),
   schedule: json<DailyWindowSpec[]>(),
 });
+
+/** The periods in which a feature is open. */
+export const scheduleOf = (feature: number): readonly DailyWindowSpec[] =>
+  FeatureScheduleTable.get(feature)?.schedule ?? [];

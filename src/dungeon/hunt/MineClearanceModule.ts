@@ -7,7 +7,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { toast } from '../../core/open/toast';
@@ -220,7 +220,7 @@ export class MineClearanceModule extends BaseManager {
   }
 }
 
-const schedule = () => FeatureScheduleTable.get(FeatureId.MineClearance)?.schedule ?? [];
+const schedule = () => scheduleOf(FeatureId.MineClearance);
 
 const placed = (heroes: readonly MineHero[]) =>
   heroes.flatMap(each => (each.hero?.pos ? [[each.hero.pos, each as HuntHero] as const] : []));

@@ -5,7 +5,7 @@ import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { FeatureScheduleTable } from '../../core/open/FeatureScheduleTable';
+import { scheduleOf } from '../../core/open/FeatureScheduleTable';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
@@ -146,7 +146,7 @@ export class CanyonView extends View {
   /** Seconds until the demons rest; nothing while they do. */
   private get timeLeft(): number | undefined {
     if (CanyonModule.Ins.isRestDay) return undefined;
-    return periodLeft(TimeMgr.Ins.serverTime(false), FeatureScheduleTable.get(FeatureId.Canyon)?.schedule ?? []);
+    return periodLeft(TimeMgr.Ins.serverTime(false), scheduleOf(FeatureId.Canyon));
   }
 
   private showTime(): void {

@@ -25,7 +25,7 @@ export class FoldedChoice extends NodePanel {
 
   protected override onShow(): void {
     this.listen(this.button, TouchEventType.Click, () => {
-      DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+      DoubleTap.Ins.noteTurn();
       const isOpen = this.list.node.active;
       this.onTouched?.();
       this.list.node.active = !isOpen;

@@ -49,7 +49,7 @@ export class FishingHandBookDetailView extends View {
     this.listen(fishing, FishingModuleEventType.SetActivated, () => toast.show('激活成功'));
     this.listen(fishing, FishingModuleEventType.IslandSelected, (_, [{ island }]: [Chapter]) => this.choose(island));
     this.listen(this.contentsBtn, TouchEventType.Click, () => {
-      DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+      DoubleTap.Ins.noteTurn();
       this.contents.active = !this.contents.active;
     });
     this.listen(this.contents, 'touch-end', () => {

@@ -164,7 +164,7 @@ export class GuildMembersPopup extends GuildPopupBase {
   }
 
   private showMenu(isOpen: boolean): void {
-    DoubleTap.Ins.noteNews(); // else a double tap would close it again
+    DoubleTap.Ins.noteTurn();
     this.menu.node.active = isOpen;
     this.menuMask.node.active = isOpen;
   }

@@ -15,7 +15,7 @@ export class EmojiPicker extends BaseComponent {
   @field count = 20;
 
   toggle(): void {
-    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+    DoubleTap.Ins.noteTurn();
     this.node.active = !this.node.active;
   }
 

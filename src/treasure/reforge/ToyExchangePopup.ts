@@ -115,7 +115,7 @@ export class ToyExchangePopup extends PopupView<{ uuid: string }> {
   private toggle(slot: number): void {
     const limit = Math.max(...this.limits);
     if (!limit) return;
-    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+    DoubleTap.Ins.noteTurn();
     if (this.chosen.includes(slot)) this.chosen = this.chosen.filter(other => other !== slot);
     else if (this.chosen.length < limit) this.chosen = [...this.chosen, slot];
     else toast.show(`最多选择${limit}条属性`);

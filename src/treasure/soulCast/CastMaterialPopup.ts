@@ -48,7 +48,7 @@ export abstract class CastMaterialPopup<Cell extends ListCell> extends PopupView
   }
 
   protected toggle(material: CastMaterial): void {
-    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+    DoubleTap.Ins.noteTurn();
     const { key } = material;
     const refusal = refusalOf(material);
     if (this.keys.includes(key)) this.keys = this.keys.filter(each => each !== key);

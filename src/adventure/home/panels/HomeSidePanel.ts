@@ -28,7 +28,7 @@ export class HomeSidePanel extends NodePanel {
   }
 
   private toggle(): void {
-    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+    DoubleTap.Ins.noteTurn();
     this.isFolded = !this.isFolded;
     this.beside.node.active = !this.isFolded;
     this.arrow.scaleX = this.isFolded ? -1 : 1;

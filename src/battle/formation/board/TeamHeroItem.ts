@@ -131,7 +131,7 @@ export class TeamHeroItem extends BaseComponent {
   // ---------------------------------------------------------------- wishes of the player
 
   toggleHero(uuid: string): void {
-    DoubleTap.Ins.noteNews(); // else a double tap would turn it back
+    DoubleTap.Ins.noteTurn();
     if (this.posOf(uuid)) this.tryRemove(uuid);
     else this.tryPut(uuid);
   }

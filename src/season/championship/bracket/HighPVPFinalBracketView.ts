@@ -1,16 +1,15 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ScrollView } from '../../../engine/components/ScrollView';
 import { sampleArgs } from '../../../ui/view/samples';
-import { View } from '../../../ui/view/View';
 import { HighPVPModule } from '../HighPVPModule';
-import { HighPVPModuleEventType } from '../HighPVPModuleEventType';
 import { sampleChampionship } from '../sampleChampionship';
 import { BracketBoard } from './BracketBoard';
+import { BracketView } from './BracketView';
 import { finalSeats } from './bracketSeats';
 
 /** From the best sixteen to the champion, who stands in the middle. */
 @RegisterClass('HighPVPFinalBracketView')
-export class HighPVPFinalBracketView extends View {
+export class HighPVPFinalBracketView extends BracketView {
   private readonly scroll = this.c('scroll', ScrollView);
   private readonly board = this.c('board', BracketBoard);
 
@@ -22,20 +21,12 @@ export class HighPVPFinalBracketView extends View {
     this.scroll.scrollToPercent(0.5, 0);
   }
 
-  protected override onShow(): void {
-    const module = HighPVPModule.Ins;
-    const ask = () => module.matches.requestSchedule();
-    this.listen(module, HighPVPModuleEventType.ScheduleChanged, this.draw);
-    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
-    ask();
-  }
-
   /** While the matches come anew, the old ones stay. */
   override refresh(): void {
     if (HighPVPModule.Ins.matches.scheduleStages()) this.draw();
   }
 
-  private draw(): void {
+  protected draw(): void {
     const { matches } = HighPVPModule.Ins;
     this.board.show(finalSeats(matches.scheduleStages() ?? [], HighPVPModule.Ins.currentStage()));
   }

@@ -2,12 +2,11 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { RoleModule } from '../../../player/RoleModule';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { sampleArgs } from '../../../ui/view/samples';
-import { View } from '../../../ui/view/View';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { LongTabBar } from '../../../ui/widgets/LongTabBar';
 import { HighPVPModule } from '../HighPVPModule';
-import { HighPVPModuleEventType } from '../HighPVPModuleEventType';
 import { sampleChampionship } from '../sampleChampionship';
+import { BracketView } from './BracketView';
 import { groupsOf, isInGroup } from './bracketSeats';
 import type { HighPVPGroupBracketComp } from './HighPVPGroupBracketComp';
 
@@ -16,7 +15,7 @@ const TURN_TIME = 0.15;
 
 /** The knockout up to the best eight: a page for each of the eight who get there. */
 @RegisterClass('HighPVPGroupBracketView')
-export class HighPVPGroupBracketView extends View {
+export class HighPVPGroupBracketView extends BracketView {
   private readonly tabBar = this.c('tabBar', LongTabBar);
   private readonly stageTitle = this.c('stageTitle', GameLabel);
   private readonly pages = this.c('pages', ScrollListView<HighPVPGroupBracketComp>);
@@ -38,20 +37,12 @@ export class HighPVPGroupBracketView extends View {
     this.page = undefined;
   }
 
-  protected override onShow(): void {
-    const module = HighPVPModule.Ins;
-    const ask = () => module.matches.requestSchedule();
-    this.listen(module, HighPVPModuleEventType.ScheduleChanged, this.draw);
-    this.listen(module, HighPVPModuleEventType.InfoChanged, ask);
-    ask();
-  }
-
   /** While the matches come anew, the old ones stay. */
   override refresh(): void {
     if (HighPVPModule.Ins.matches.scheduleStages() || !this.pages.items.length) this.draw();
   }
 
-  private draw(): void {
+  protected draw(): void {
     const groups = groupsOf(HighPVPModule.Ins.matches.scheduleStages() ?? []);
     const own = groups.findIndex(group => isInGroup(group, RoleModule.Ins.info?.roleId ?? 0));
     const page = this.page ?? Math.max(0, own);
