@@ -1,0 +1,2 @@
+import './GuildWarModule';
+import './GuildWarProxy';
