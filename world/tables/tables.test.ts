@@ -144,6 +144,7 @@ const thingColumns = [
   ['RankRewardTable', 'extraRewards'],
   ['SpiritTable', 'price'],
   ['TackleLevelTable', 'cost'],
+  ['MiniGameLevelTable', 'rewards'],
 ] as const;
 
 function isThing(kind: string, code: string): boolean {

@@ -1,0 +1,46 @@
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { single } from '../../core/base/single';
+import type { MiniGameKind } from '../../data/MiniGameKind';
+import { RewardParser } from '../../net/entity/RewardParser';
+import type { SReward } from '../../net/records/SReward';
+import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { ServerProxy } from '../../net/session/ServerProxy';
+import { MiniGameModule } from './MiniGameModule';
+import { type MiniGameRankEntry, MiniGameRecordMsg } from './MiniGameRecordMsg';
+
+type OnReport = (reward: SReward | undefined) => void;
+type OnRank = (entries: readonly MiniGameRankEntry[]) => void;
+
+@RegisterProxy
+@RegisterClass('MiniGameRecordProxy')
+export class MiniGameRecordProxy extends ServerProxy<typeof MiniGameRecordMsg> {
+  static get Ins() {
+    return single(MiniGameRecordProxy);
+  }
+
+  constructor() {
+    super(MiniGameRecordMsg, {
+      getRecords: ({ records }) => MiniGameModule.Ins.setRecords(records),
+      report({ reward }, [onReport]) {
+        RewardParser.Ins.apply(reward, undefined, false); // the result shows it
+        if (typeof onReport === 'function') onReport(reward);
+      },
+      getRank({ rankEntries = [] }, [onRank]) {
+        if (typeof onRank === 'function') onRank(rankEntries);
+      },
+    });
+  }
+
+  /** Of all games. */
+  getRecords(): void {
+    this.send('getRecords', { kind: 0 });
+  }
+
+  report(victory: { kind: MiniGameKind; levelNo: number; useTime: number }, onReport: OnReport): void {
+    this.send('report', victory, [onReport]);
+  }
+
+  getRank(level: { kind: MiniGameKind; level: number }, onRank: OnRank): void {
+    this.send('getRank', level, [onRank]);
+  }
+}
