@@ -1,0 +1,3 @@
+import { resultWindow } from '../panel/resultPrefab';
+
+export default resultWindow('ActScoreResultView');
