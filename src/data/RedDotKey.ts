@@ -54,7 +54,7 @@ export enum RedDotKey {
   MenuBattle = 49,
   MenuTalisman = 50,
   MenuEquip = 51,
-  Spare52 = 52,
+  TeamKind1Reward = 52,
   MenuHero = 53,
   ToyMachine = 54,
   DuelTickets = 55,

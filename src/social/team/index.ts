@@ -1,0 +1,3 @@
+import './TeamFormationProxy';
+import './TeamUpModule';
+import './TeamUpProxy';
