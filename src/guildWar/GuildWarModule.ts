@@ -79,6 +79,7 @@ export class GuildWarModule extends BaseManager {
     RedDotMgr.Ins.addDotChildren(GuildWarEntry, GuildWarSignUp);
     RedDotMgr.Ins.registerDotCheck(GuildWarSignUp, isSignUpDue, undefined, FeatureId.GuildWar);
     GuildModule.Ins.on(GuildModuleEventType.SelfChanged, this.onMembership, this);
+    this.guildId = GuildModule.Ins.selfMember?.guildId;
     this.requestWar();
   }
 

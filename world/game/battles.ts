@@ -65,7 +65,7 @@ interface Options {
   groupId?: string;
   /** Whoever attacks has lost after so many. */
   maxRound?: number;
-  /** The battle isn't kept: whoever names it fights it again when somebody wants to see it. See `foughtAgain`. */
+  /** The battle isn't kept: it is fought again when somebody wants to see it. See `foughtAgain`. */
   uuid?: string;
 }
 
@@ -264,30 +264,25 @@ class Records {
   }
 }
 
-type Recorder = (uuid: string) => Battle | undefined;
+type Teams = readonly [attacker: Team, defender: Team];
 
-const recorders: Recorder[] = [];
+/** Who fought, by the battle's uuid. */
+class Fights {
+  readonly teams = new Map<string, Teams>();
+}
 
 /**
- * For a mode with more battles than can be kept. The same fighters and uuid give the same battle:
- *
- *     foughtAgain(uuid => {
- *       const teams = world.get(Championship).teamsIn(uuid);
- *       return teams && battleOf(BattleType.MainStage, ...teams, { uuid });
- *     });
+ * For a mode with more battles than can be kept: only who fought is, because the same fighters and uuid give the same
+ * battle again when somebody wants to see it.
  */
-export function foughtAgain(recorder: Recorder): void {
-  recorders.push(recorder);
+export function foughtAgain(uuid: string, ...teams: Teams) {
+  world.get(Fights).teams.set(uuid, teams);
+  return battleOf(BattleType.MainStage, ...teams, { uuid });
 }
 
 function recordOf(uuid: string): Battle | undefined {
-  const kept = world.get(Records).find(uuid);
-  if (kept) return kept;
-  for (const recorder of recorders) {
-    const battle = recorder(uuid);
-    if (battle) return battle;
-  }
-  return undefined;
+  const teams = world.get(Fights).teams.get(uuid);
+  return teams ? foughtAgain(uuid, ...teams) : world.get(Records).find(uuid);
 }
 
 export const battles = answers(BattleMsg, {

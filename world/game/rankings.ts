@@ -98,20 +98,29 @@ const ofGuilds: readonly RankType[] = [
 
 type GuildKeyOf = (guild: Guild) => number;
 
-const guildsCompared = new Map<RankType, GuildKeyOf>();
+interface GuildLook {
+  additionInfo?(guild: Guild): string;
+  /** In the client's table of errors: why there is no ranking yet. */
+  err?(): number;
+}
+
+const guildsCompared = new Map<RankType, GuildLook & { keyOf: GuildKeyOf }>();
 
 /** What `ranked` is for players. In other rankings nobody has begun yet: there the level counts. */
-export function rankedGuilds(rankType: RankType, keyOf: GuildKeyOf): void {
-  guildsCompared.set(rankType, keyOf);
+export function rankedGuilds(rankType: RankType, keyOf: GuildKeyOf, look: GuildLook = {}): void {
+  guildsCompared.set(rankType, { keyOf, ...look });
 }
 
 rankedGuilds(RankType.GuildRank, ({ brief }) => brief.power);
 
 function guildRanks(rankType: RankType, self: Player) {
-  const keyOf = guildsCompared.get(rankType) ?? (({ brief }) => 1000 * (brief.level ?? 1));
+  const { keyOf, additionInfo, err } = guildsCompared.get(rankType) ?? {
+    keyOf: ({ brief }: Guild) => 1000 * (brief.level ?? 1),
+  };
+  if (err?.()) return { err: err() };
   const ranks = world
     .get(Guilds)
-    .all.map(guild => ({ key: keyOf(guild), guildBrief: guild.brief }))
+    .all.map(guild => ({ key: keyOf(guild), guildBrief: guild.brief, additionInfo: additionInfo?.(guild) }))
     .sort((a, b) => b.key - a.key)
     .map((row, i) => ({ ...row, rank: i + 1 }));
   const own = ranks.find(({ guildBrief }) => guildBrief.id === self.get(Membership).guild?.id);

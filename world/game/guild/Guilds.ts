@@ -69,6 +69,11 @@ export class Guild extends Shares {
     return [...this.members.keys()].reduce((sum, id) => sum + playerOf(id).get(PlayerRole).info.power, 0);
   }
 
+  /** Members who were here today. */
+  get activity(): number {
+    return [...this.members.keys()].filter(id => isPlayed(id) || isAround(id)).length;
+  }
+
   /** Those whom anybody has met. */
   get players(): Player[] {
     return everybody().filter(({ roleId }) => this.members.has(roleId));

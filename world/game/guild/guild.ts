@@ -41,7 +41,8 @@ function guildInfoOf(player: Player) {
   const guild = guildOf(player);
   if (!guild) return undefined;
   // of the two pieces for good places one is theirs, for a while
-  return { guild: guild.brief, exp: guild.exp, fund: guild.fund, flagGrants: [{ id: 6, dt: now() + 7 * DAY }] };
+  const { brief, exp, fund, activity: enrollFigure } = guild;
+  return { guild: brief, exp, fund, enrollFigure, flagGrants: [{ id: 6, dt: now() + 7 * DAY }] };
 }
 
 const membershipOf = (player: Player) => ({ selfMember: selfMemberOf(player), guildInfo: guildInfoOf(player) });
