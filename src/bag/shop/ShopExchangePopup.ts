@@ -20,6 +20,7 @@ export class ShopExchangePopup extends PopupView<ShopArgs> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly currencies = this.c('currencies', CostList);
   readonly wares = this.c('wares', ScrollListView<ShopWareItem>);
+  protected readonly add10: boolean = true;
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
@@ -34,7 +35,7 @@ export class ShopExchangePopup extends PopupView<ShopArgs> {
     showWares(
       this.wares,
       this.currencies,
-      wares.map(ware => ({ ...ware, add10: true })),
+      wares.map(ware => ({ ...ware, add10: this.add10 })),
     );
   }
 }

@@ -22,6 +22,7 @@ const playerLayers: readonly ViewLayerType[] = [
   ViewLayerType.Menu,
   ViewLayerType.Guide,
   ViewLayerType.Story,
+  ViewLayerType.ExtGame,
   ViewLayerType.Tooltip,
   ViewLayerType.Post,
   ViewLayerType.Loading,

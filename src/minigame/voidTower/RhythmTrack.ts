@@ -1,0 +1,99 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { RandomUtil } from '../../core/math/RandomUtil';
+import { field } from '../../engine/fields';
+import { instantiate } from '../../engine/instantiate';
+import type { Node } from '../../engine/Node';
+import { NodePool } from '../../engine/NodePool';
+import { Judgement, MISSED, RhythmGameModel } from './RhythmGameModel';
+import { type NoteKind, RhythmNoteComponent } from './RhythmNoteComponent';
+
+/** Notes that are further to the right don't hear of taps. */
+const REACHABLE = -40;
+const LEFT_EDGE = -294;
+/** Seconds after the last note. */
+const FINALE = 2;
+
+/** Where the notes of a game run towards the line. All of it stops with the frames, as when the game is hidden. */
+@RegisterClass('RhythmTrack')
+export class RhythmTrack extends BaseComponent {
+  @field template!: Node;
+  @field hitLine!: Node;
+  onJudged?: (judgement: Judgement) => void;
+  /** Once each game. */
+  onOver?: () => void;
+
+  private game?: RhythmGameModel;
+  private readonly notes = new Set<RhythmNoteComponent>();
+  private readonly pool = new NodePool(RhythmNoteComponent);
+  private begun = 0;
+
+  /** In place of the game before. */
+  begin(game: RhythmGameModel, delay = 0): void {
+    this.clear();
+    this.game = game;
+    this.scheduleOnce(this.addNote, game.delays[0]! + delay);
+  }
+
+  clear(): void {
+    this.unscheduleAll();
+    this.game = undefined;
+    this.begun = 0;
+    for (const note of this.notes) this.pool.put(note.node);
+    this.notes.clear();
+  }
+
+  override onDestroy(): void {
+    this.clear();
+    this.pool.clear();
+    super.onDestroy();
+  }
+
+  /** Each note that is near hears of it. */
+  tap(kind: NoteKind): void {
+    for (const note of this.notes) {
+      if (note.isUse || note.node.x >= REACHABLE) continue;
+      const distance = Math.abs(note.node.x - this.hitLine.x);
+      this.judge(note, note.kind === kind ? RhythmGameModel.judge(distance) : Judgement.Miss);
+    }
+  }
+
+  override update(dt: number): void {
+    if (this.game?.isPassed) this.end();
+    for (const note of this.notes) {
+      note.advance(dt);
+      const { x } = note.node;
+      if (!note.isUse && this.hitLine.x - x > MISSED) this.judge(note, Judgement.Miss);
+      if (x < LEFT_EDGE) this.drop(note);
+    }
+  }
+
+  private addNote(): void {
+    const { delays } = this.game!;
+    const node = this.pool.get() ?? instantiate(this.template);
+    node.active = true;
+    this.node.addChild(node);
+    const note = node.getComponent(RhythmNoteComponent)!;
+    this.notes.add(note);
+    note.begin(RandomUtil.randomBool() ? 1 : 2, ++this.begun);
+    if (this.begun < delays.length) this.scheduleOnce(this.addNote, delays[this.begun]!);
+  }
+
+  private judge(note: RhythmNoteComponent, judgement: Judgement): void {
+    note.isUse = true;
+    this.game!.count(note.index, judgement);
+    if (judgement !== Judgement.Miss) note.flyOff(() => this.drop(note));
+    this.onJudged?.(judgement);
+  }
+
+  private drop(note: RhythmNoteComponent): void {
+    this.notes.delete(note);
+    this.pool.put(note.node);
+    if (!this.notes.size && this.begun === this.game?.delays.length) this.scheduleOnce(this.end, FINALE);
+  }
+
+  private end(): void {
+    this.clear();
+    this.onOver?.();
+  }
+}

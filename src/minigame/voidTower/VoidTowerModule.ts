@@ -1,0 +1,136 @@
+import { RiskModule } from '../../adventure/RiskModule';
+import { BaseManager } from '../../core/base/BaseManager';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { RegisterManager } from '../../core/base/RegisterManager';
+import { single } from '../../core/base/single';
+import { toast } from '../../core/open/toast';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
+import { SwitchKey } from '../../data/SwitchKey';
+import { SDKEventType } from '../../platform/SDKEventType';
+import { SDKMgr } from '../../platform/SDKMgr';
+import { ExtGameProxy } from './ExtGameProxy';
+import { type MiniGameStageRow, MiniGameStageTable } from './MiniGameStageTable';
+import { VoidTowerEventType } from './VoidTowerEventType';
+
+/** How a layer's game has ended. */
+export interface LayerResult {
+  isPass: boolean;
+  /** The layer. */
+  level: number;
+}
+
+export enum VoidTowerLayerState {
+  PASS = 0,
+  /** Can be played. */
+  NOW = 1,
+  /** Others come first. */
+  UNLOCK = 2,
+  /** The adventure comes first. */
+  LOCK = 3,
+}
+
+export interface VoidTowerChapter {
+  name: string;
+  layers: MiniGameStageRow[];
+}
+
+const BEST_SCORE = 'VoidTowerCache';
+
+/**
+ * The tower of small games that a server may put over the main screen. Layer after layer is passed, in the rhythm game
+ * or in a game of the host, and the server rewards each one once. It announces `VoidTowerEventType`.
+ */
+@RegisterManager
+@RegisterClass('VoidTowerModule')
+export class VoidTowerModule extends BaseManager {
+  static get Ins() {
+    return single(VoidTowerModule);
+  }
+
+  /** Which games its layers have: 1 is the rhythm game, above are those of hosts. 0 without a tower. */
+  towerId = 0;
+  private _level?: number;
+  /** The layer that was passed last, whether the server has heard of it or not. */
+  private passed = 0;
+
+  override onLogin(): void {
+    this.towerId = this.readTowerId();
+    SDKMgr.Ins.on(SDKEventType.XYXCB, this.onHostGameResult, this);
+  }
+
+  override onLogout(): void {
+    SDKMgr.Ins.off(SDKEventType.XYXCB, this.onHostGameResult, this);
+    this.towerId = this.passed = 0;
+    this._level = undefined;
+  }
+
+  override onReset(isNewDay: boolean): void {
+    if (!isNewDay && this.towerId) ExtGameProxy.Ins.requestLevel();
+  }
+
+  readTowerId(): number {
+    return Number(SDKMgr.Ins.getSwitch(SwitchKey.MinGame, 0));
+  }
+
+  // ---------------------------------------------------------------- the tower
+
+  /** The highest layer passed. Nothing before the server has told it. */
+  get level(): number | undefined {
+    return this._level;
+  }
+
+  get chapters(): readonly VoidTowerChapter[] {
+    const chapters: VoidTowerChapter[] = [];
+    for (const row of this.towerId ? MiniGameStageTable.store.getValues() : []) {
+      const chapter = (chapters[row.chapterId - 1] ??= { name: row.chapterName, layers: [] });
+      chapter.layers.push(row);
+    }
+    return chapters;
+  }
+
+  stateOf({ id, unlockStage }: MiniGameStageRow): VoidTowerLayerState {
+    const { _level: level = 0 } = this;
+    if (id <= level) return VoidTowerLayerState.PASS;
+    if ((RiskModule.Ins.stageInfo?.stage ?? 0) < unlockStage) return VoidTowerLayerState.LOCK;
+    return id === level + 1 ? VoidTowerLayerState.NOW : VoidTowerLayerState.UNLOCK;
+  }
+
+  /** Here, and not in a game of the host. */
+  get canPlay(): boolean {
+    const next = MiniGameStageTable.get((this._level ?? 0) + 1);
+    return this.towerId === 1 && next !== undefined && this.stateOf(next) === VoidTowerLayerState.NOW;
+  }
+
+  setLevel(id: number): void {
+    this._level = id;
+    this.emit(VoidTowerEventType.LevelChanged);
+  }
+
+  /** The server was asked. If it doesn't know of a victory, that got lost with the connection. */
+  onLevel(id: number): void {
+    this.setLevel(id);
+    if (this.passed === id + 1) ExtGameProxy.Ins.reportPass({ id: this.passed });
+  }
+
+  /** From the rhythm game, too. */
+  onHostGameResult(_sender: object, [result]: [result?: LayerResult]): void {
+    if (!result) return;
+    toast.show(result.isPass ? '通关成功' : '通关失败');
+    if (!result.isPass) return;
+    this.passed = result.level;
+    ExtGameProxy.Ins.reportPass({ id: result.level });
+  }
+
+  // ---------------------------------------------------------------- a game before the login
+
+  /** Of the match puzzle. Players play it before anybody knows who they are, so the device keeps it. */
+  get bestScore(): number {
+    return UserCacheMgr.Ins.getGlobal<number>(BEST_SCORE) ?? 0;
+  }
+
+  set bestScore(score: number) {
+    if (score === this.bestScore) return;
+    UserCacheMgr.Ins.setGlobal(BEST_SCORE, score);
+    this.emit(VoidTowerEventType.ScoreChanged);
+  }
+}
