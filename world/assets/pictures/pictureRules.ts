@@ -47,6 +47,8 @@ import { colourPlate, skillFrame, skillMark } from './skillFrames';
 import type { Picture } from './svg';
 import { talentCard } from './talentCard';
 import { bossSign, tomb, tombGate, tombPit, tombSlab, tombStairs } from './tomb';
+import { warField } from './warField';
+import { warTower } from './warTowers';
 
 type Draw = (name: AssetName) => Picture;
 
@@ -147,6 +149,8 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['tomb+stairs', tombStairs],
   ['bg+tomb', tomb],
   ['ripple', ripple],
+  ['war+field', warField],
+  ['war+tower war+castle', warTower],
   ['catch', catchGround],
   ['bound+book', boundBook],
   ['storey terrace plinth pagoda', pagodaStorey],

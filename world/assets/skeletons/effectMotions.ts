@@ -49,6 +49,14 @@ export const faintGlow: Motion = {
   },
 };
 
+/** Of a lamp behind a window. */
+export const flicker: Motion = {
+  tracks: {
+    'glow.alpha': [[0, 0.5], [0.4, 0.9], [0.7, 0.6], [1.3, 1], [2, 0.5]],
+    ...both('glow', [[0, 0.9], [0.4, 1.1], [0.7, 1], [1.3, 1.2], [2, 0.9]]),
+  },
+};
+
 export const burst: Motion = {
   events: { hit: 0.2 },
   tracks: {

@@ -10,7 +10,7 @@ import { bannerRig } from './banner';
 import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
 import { circleRig, type EffectKind, effectRig } from './effect';
-import { faintGlow } from './effectMotions';
+import { faintGlow, flicker } from './effectMotions';
 import { fisherRig } from './fisher';
 import { furnaceRig } from './furnace';
 import { gateRig } from './gate';
@@ -46,6 +46,11 @@ function runeLight(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle: faintGlow, daiji: faintGlow } };
 }
 
+function lamp(name: AssetName): Rig {
+  const rig = effect(name, 'shine');
+  return { ...rig, motions: { ...rig.motions, idle: flicker } };
+}
+
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
@@ -60,6 +65,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['halo', halo],
   ['tier', tierEmblemRig],
   ['rune', runeLight],
+  ['lamp', lamp],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],
