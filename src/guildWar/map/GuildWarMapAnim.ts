@@ -78,10 +78,10 @@ export class GuildWarMapAnim extends NodePanel {
 
   update(): void {
     for (const lane of this.unknown) this.catchUp(lane);
-    const { status, startDt = 0 } = GuildWarModule.Ins.currentPhase() ?? {};
-    if (status !== GuildWarPhase.Battle) return;
+    const phase = GuildWarModule.Ins.currentPhase();
+    if (phase?.status !== GuildWarPhase.Battle) return;
     for (const lane of this.lanes) this.settle(lane);
-    this.settleRound(startDt);
+    this.settleRound(phase.startDt);
   }
 
   private begin(phase: GuildWarPhase): void {
@@ -133,7 +133,7 @@ export class GuildWarMapAnim extends NodePanel {
     for (const castle of this.castles) {
       castle.vo.isWin = !hasLost(castle.vo.team, result);
       if (isNew) castle.changeState(LaneStatus.Settled);
-      else if (castle.vo.status! < LaneStatus.Settled) castle.changeState(LaneStatus.Over);
+      else if (castle.vo.status < LaneStatus.Settled) castle.changeState(LaneStatus.Over);
     }
     if (!isNew) return;
     UserCacheMgr.Ins.setValue(ResultShownKey, startDt);
@@ -143,7 +143,7 @@ export class GuildWarMapAnim extends NodePanel {
   // ---------------------------------------------------------------- figures
 
   private makeTower(name: string, team: Team, { x, y }: PointLike, figureKind = TowerKind.Normal): GuildWarTowerFigure {
-    const vo = { name: `${name}_${sides[team]}`, x, y, team, isWin: true, figureKind };
+    const vo = { name: `${name}_${sides[team]}`, x, y, team, status: -1 as const, isWin: true, figureKind };
     return new GuildWarTowerFigure(this.towerLayer, vo);
   }
 
@@ -154,6 +154,7 @@ export class GuildWarMapAnim extends NodePanel {
       x: 0,
       y: 0,
       team,
+      status: -1,
       isWin: false,
       modelPath: ResPath.modelPath(`${model}/${model}`),
       route,

@@ -10,8 +10,8 @@ export interface MapNodeVo {
   x: number;
   y: number;
   team: Team;
-  /** Nothing until the map has told it. */
-  status?: LaneStatus;
+  /** -1 until the map has told it. */
+  status: LaneStatus | -1;
   /** Counts once its lane, or the round, is decided. */
   isWin: boolean;
 }

@@ -31,6 +31,7 @@ export class RoundBannerView extends GuildViewBase {
   }
 
   override refresh(): void {
-    this.round.string = `第${GuildWarModule.Ins.currentRound?.round}轮`;
+    const { currentRound } = GuildWarModule.Ins;
+    this.round.string = currentRound ? `第${currentRound.round}轮` : '';
   }
 }

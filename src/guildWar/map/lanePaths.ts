@@ -14,8 +14,10 @@ const paths: Readonly<Record<LaneType, Path>> = {
 };
 
 /** From the team's own castle to the other one. */
-export const lanePath = (lane: LaneType, team: Team): Path =>
-  team ? (paths[lane].toReversed() as unknown as Path) : paths[lane];
+export function lanePath(lane: LaneType, team: Team): Path {
+  const [start, meeting, enemyMeeting, end] = paths[lane];
+  return team ? [end, enemyMeeting, meeting, start] : paths[lane];
+}
 
 /** Beside the screen: where a team's soldiers land that are knocked off the field. */
 export const flyTargets: Readonly<Record<Team, PointLike>> = [at(-500, -450), at(500, 450)];
