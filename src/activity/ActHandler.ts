@@ -3,8 +3,11 @@ import type { Class } from '../engine/registry';
 import type { CostListData } from '../ui/common/cost/CostList';
 import type { AnyView } from '../ui/view/ViewRegistry';
 
-/** Where an activity takes part in what `ActModule` does. `Data` is what the server keeps of the player in it. */
-export interface ActHooks<Data extends object = object> {
+/** What the server keeps of the player in an activity: mostly a record, but it may be a single number. */
+export type ActData = object | number;
+
+/** Where an activity takes part in what `ActModule` does. */
+export interface ActHooks<Data extends ActData = ActData> {
   /** How much can be claimed or done now, or whether anything can. */
   redDotCheck?(id: number): number | boolean;
   /** Gives the data that is kept. `old` is absent when the data comes for the first time since the login or a new day. */

@@ -1,3 +1,4 @@
+import type { ActData } from '../../src/activity/ActHandler';
 import { ActMsg } from '../../src/activity/ActMsg';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { port } from '../../src/engine/port';
@@ -12,7 +13,7 @@ import { give } from './things';
 type Answer = ReturnType<Answers<typeof ActMsg, Player>['actionNotifyFirst']>;
 
 /** One activity. The client declares the types of its configuration, of the player's data and of the actions. */
-interface Activity<Config = unknown, Data extends object = object, Args extends object = object> {
+interface Activity<Config = unknown, Data extends ActData = ActData, Args extends object = object> {
   config: Config;
   dataOf(player: Player): Data;
   /** What an action brings and takes: `{ reward: give(player, things) }`. Nothing when the player can't do it. */
@@ -36,7 +37,7 @@ const LENGTH = 15 * DAY;
 const activities = port(new Map<number, Activity>());
 
 /** Called by the files in `activities/`, one for each family. */
-export function offer<Config, Data extends object, Args extends object = object>(
+export function offer<Config, Data extends ActData, Args extends object = object>(
   id: number,
   activity: Activity<Config, Data, Args>,
 ): void {
@@ -57,7 +58,9 @@ function period(): { startDt: number; endDt: number } {
 
 function dataOf(id: number, player: Player, more?: object) {
   const activity = activities.get(id);
-  return activity ? { info: JSON.stringify({ ...activity.dataOf(player), ...more }) } : UNKNOWN;
+  if (!activity) return UNKNOWN;
+  const data = activity.dataOf(player);
+  return { info: JSON.stringify(typeof data === 'number' ? data : { ...data, ...more }) };
 }
 
 /** Something else than an action has changed how the player stands in it: the client hears of it unasked. */

@@ -4,6 +4,7 @@ import type { Label } from '../../engine/components/Label';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
+import type { ActData } from '../ActHandler';
 import type { ActInfo } from '../ActInfo';
 import { ActModule } from '../ActModule';
 import { ActModuleEventType } from '../ActModuleEventType';
@@ -17,7 +18,7 @@ import { type ActArgs, ActWindow } from './ActWindow';
  */
 export abstract class BaseActView<
   Config = unknown,
-  Data extends object = Record<string, unknown>,
+  Data extends ActData = Record<string, unknown>,
   Args extends ActArgs = ActArgs,
 > extends ActWindow(View)<Args> {
   /** The hall has less room than the screen. */

@@ -45,7 +45,10 @@ export class TeamUpModule extends TeamApplicants {
   // ---------------------------------------------------------------- login and logout
 
   override onLogin(): void {
-    for (const [type, key] of dots) RedDotMgr.Ins.registerDotCheck(key, () => this.hasTeamDot(type));
+    for (const [type, key] of dots) {
+      RedDotMgr.Ins.registerDotCheck(key, () => this.hasTeamDot(type));
+      RedDotMgr.Ins.refreshDot(key); // an activity may have asked for the teams already
+    }
     this.battles.start();
   }
 

@@ -1,0 +1,3 @@
+import { sideTabsPopup } from '../../platform/community/communityPrefabs';
+
+export default sideTabsPopup('TeamUpHallView', '');

@@ -1,0 +1,39 @@
+import { sampleTeamIdle } from '../../../src/activity/festival/team/sampleTeamIdle';
+import { idleRate, type TeamIdleConfig, type TeamIdleData } from '../../../src/activity/festival/team/teamIdle';
+import type { Thing } from '../../../src/bag/item/ItemTable';
+import { EATYE } from '../../../src/data/EATYE';
+import { TeamUpType } from '../../../src/social/team/TeamUpEnum';
+import { now } from '../../clock';
+import { offer } from '../activity';
+import { world } from '../server/world';
+import { Teams } from '../teams';
+import { give } from '../things';
+
+/** What comes together for a player, also while they are away. */
+export class Idling {
+  since = now() - 2 * 3600;
+}
+
+const [prizes, , MOST, LEAST] = sampleTeamIdle;
+
+offer<TeamIdleConfig, TeamIdleData>(EATYE.Act372, {
+  config: sampleTeamIdle,
+  dataOf: player => player.get(Idling).since,
+  act(player) {
+    const idling = player.get(Idling);
+    const seconds = Math.min(now() - idling.since, MOST);
+    if (seconds < LEAST) return undefined;
+    const { members = [] } = world.get(Teams).of(player.roleId, TeamUpType.TeamIdle) ?? {};
+    const rate = idleRate(sampleTeamIdle, members.length) / 100;
+    idling.since = now();
+    const things = prizes.map(
+      ([[kind, code, num], each]): Thing => [kind, code, Math.floor((num * rate * seconds) / each)],
+    );
+    return {
+      reward: give(
+        player,
+        things.filter(([, , num]) => num),
+      ),
+    };
+  },
+});
