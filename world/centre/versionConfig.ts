@@ -3,7 +3,7 @@ import { Switch, SwitchKey } from '../../src/data/SwitchKey';
 import { scrambled } from './scramble';
 
 /** What this world turns on. Nobody has to agree to anything. */
-const switches = new Map<SwitchKey, number>([
+const switches = new Map<SwitchKey, number | string>([
   [Switch.StartView, 1],
   [Switch.AgreementMode, 0],
   [Switch.ExposeManagers, 1],

@@ -25,6 +25,7 @@ export const help = (): Picture =>
 export const plus = (): Picture => roundButton('green', path('M-5 -16H5V-5H16V5H5V16H-5V5H-16V-5H-5Z', carved), 48);
 export const minus = (): Picture => roundButton('yellow', path('M-16 -5H16V5H-16Z', carved), 48);
 export const play = (): Picture => roundButton('yellow', path('M-9 -15L16 0L-9 15Z', carved), 64);
+export const pause = (): Picture => roundButton('yellow', path('M-13 -14H-4V14H-13ZM4 -14H13V14H4Z', carved), 64);
 
 /** Points right; `turn` in degrees clockwise. */
 export function arrow(turn: number): Picture {

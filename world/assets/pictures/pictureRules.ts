@@ -177,6 +177,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['btn+add btn+plus plus jiahao', marks.plus],
   ['btn+reduce btn+minus minus jianhao', marks.minus],
   ['btn+play play bofang', marks.play],
+  ['btn+pause pause zanting', marks.pause],
   ['star xing xingxing', name => marks.star(toneOf(name.own) ?? starTones[((name.id ?? 1) + 7) % 8]!, !says(name.own, 'grey gray empty off hui dull'))],
 
   ['title biaoti ribbon', titleBar],

@@ -1,0 +1,291 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { Color } from '../../engine/Color';
+import { field } from '../../engine/fields';
+import type { PointLike } from '../../engine/math';
+import type { Node } from '../../engine/Node';
+import { UIMgr } from '../../ui/view/UIMgr';
+import type { GameLabel } from '../../ui/widgets/GameLabel';
+import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { TrapDefenseEventType } from './TrapDefenseEventType';
+import { TrapDefenseModel } from './TrapDefenseModel';
+import { TrapDefenseMonster } from './TrapDefenseMonster';
+import { TrapDefenseTrap } from './TrapDefenseTrap';
+import { heroList, levelTable, nearestInReach, slotPoints } from './trapBoard';
+import { showFigure } from './trapFigure';
+
+const FREE = Color.fromHex('#20c157');
+const TAKEN = Color.fromHex('#ff0038');
+/** A hero stands a little above the middle of its slot, the pedestal below. */
+const HERO_RISE = 13;
+const PEDESTAL_DROP = 55;
+/** How near to a box a monster picks it up, and how far below its bearer a box lands. */
+const GRASP = 80;
+const BOX_DROP = 40;
+
+/** The board: waves come and go, heroes find somebody to strike, and boxes lie about. Slots are counted from 1. */
+@RegisterClass('TrapDefenseGame')
+export class TrapDefenseGame extends BaseComponent {
+  @field slotBases!: Node[];
+  @field slotsNode!: Node;
+  @field monsterLayer!: Node;
+  @field monsterPrefab!: Node;
+  @field trapLayer!: Node;
+  @field trapPrefab!: Node;
+  @field boxLayer!: Node;
+  @field boxItem!: Node;
+  @field countdownLb!: GameLabel;
+  @field waveLb!: GameLabel;
+  @field monsterLb!: GameLabel;
+  @field energyLb!: GameLabel;
+  @field previewSpine!: SpinePlayer;
+  private running = false;
+  /** From 1 on; after the last one it is one more. */
+  private wave = 1;
+  /** Of the wave. */
+  private spawned = 0;
+  /** Seconds that the wave has let the player wait. */
+  private elapsed = 0;
+  private readonly occupied = new Map<number, Node>();
+
+  override onEnable(): void {
+    super.onEnable();
+    const model = TrapDefenseModel.Ins;
+    this.listen(model, TrapDefenseEventType.Pause, this.onStop);
+    this.listen(model, TrapDefenseEventType.Resume, this.onResume);
+    this.listen(model, TrapDefenseEventType.MonsterEscaped, this.onEscaped);
+    this.listen(model, TrapDefenseEventType.BoxDropped, this.onBoxDropped);
+    for (const [i, marker] of this.slotsNode.children.entries()) {
+      this.listen(marker, 'touch-end', () => this.addTrap(i + 1));
+    }
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.clearBoard();
+  }
+
+  layoutSlots(): void {
+    for (const [i, { x, y }] of slotPoints.entries()) {
+      this.slotsNode.children[i]!.setPosition(x, y);
+      this.slotBases[i]!.setPosition(x, y - PEDESTAL_DROP);
+    }
+  }
+
+  // ---------------------------------------------------------------- the level
+
+  /** Empty, at its beginning. */
+  resetLevel(): void {
+    const model = TrapDefenseModel.Ins;
+    const { waveSizes, baseCost } = this.level;
+    this.clearBoard();
+    this.setupWave();
+    model.KillNum = 0;
+    model.costNum = baseCost;
+    model.killTarget = waveSizes.reduce((sum, size) => sum + size);
+  }
+
+  startGame(): void {
+    if (this.running) return;
+    this.running = true;
+    this.startCountdown();
+  }
+
+  clearBoard(): void {
+    const model = TrapDefenseModel.Ins;
+    for (const node of [...this.monsterLayer.children]) model.putMonster(node);
+    for (const node of this.occupied.values()) model.putTrap(node);
+    for (const node of [...this.boxLayer.children]) model.putBox(node);
+    this.occupied.clear();
+    this.unscheduleAll();
+    this.hideSlots();
+    this.running = false;
+    this.wave = 1;
+    this.elapsed = 0;
+  }
+
+  private get level() {
+    return levelTable[TrapDefenseModel.Ins.curLevel - 1]!;
+  }
+
+  private get isLastOver(): boolean {
+    return this.wave > this.level.waveSizes.length;
+  }
+
+  private get waveSize(): number {
+    return this.level.waveSizes[this.wave - 1]!;
+  }
+
+  private get prepTime(): number {
+    return this.level.waveWaits[this.wave - 1]!;
+  }
+
+  private setupWave(): void {
+    this.elapsed = 0;
+    this.spawned = 0;
+    this.waveLb.string = `波数:${this.wave}/${this.level.waveSizes.length}`;
+    this.showCounts();
+  }
+
+  private showCounts(): void {
+    this.monsterLb.string = `怪物:${this.spawned}/ ${this.waveSize}`;
+    this.countdownLb.string = String(Math.max(0, this.prepTime - this.elapsed));
+  }
+
+  private startCountdown(): void {
+    this.countdownLb.node.opacity = 255;
+    this.schedule(this.countDown, 1);
+  }
+
+  private countDown(): void {
+    this.elapsed++;
+    this.showCounts();
+    if (this.elapsed >= this.prepTime) this.startSpawning();
+  }
+
+  private startSpawning(): void {
+    this.countdownLb.node.opacity = 0;
+    this.unschedule(this.countDown);
+    this.schedule(this.spawn, this.level.spawnGap);
+  }
+
+  private spawn(): void {
+    if (this.spawned < this.waveSize) {
+      const node = TrapDefenseModel.Ins.takeMonster();
+      node.parent = this.monsterLayer;
+      node.getComponent(TrapDefenseMonster)!.respawn();
+      this.spawned++;
+      this.showCounts();
+      return;
+    }
+    this.unschedule(this.spawn);
+    this.wave++;
+    if (this.isLastOver) return;
+    this.setupWave();
+    this.startCountdown();
+  }
+
+  private onStop(): void {
+    this.running = false;
+    this.unscheduleAll();
+    for (const monster of this.monsters) monster.pause();
+    for (const trap of this.traps) trap.pause();
+  }
+
+  private onResume(): void {
+    this.running = true;
+    if (!this.isLastOver) {
+      if (this.elapsed < this.prepTime) this.startCountdown();
+      else this.startSpawning();
+    }
+    for (const monster of this.monsters) monster.resume();
+    for (const trap of this.traps) trap.resume();
+  }
+
+  private onEscaped(): void {
+    UIMgr.Ins.open('TrapDefenseResultView', ViewLayerType.ExtGame, false);
+    this.clearBoard();
+  }
+
+  private get monsters(): TrapDefenseMonster[] {
+    return this.monsterLayer.children.map(node => node.getComponent(TrapDefenseMonster)!);
+  }
+
+  private get traps(): TrapDefenseTrap[] {
+    return [...this.occupied.values()].map(node => node.getComponent(TrapDefenseTrap)!);
+  }
+
+  // ---------------------------------------------------------------- heroes
+
+  /** Places the hero, by default the selected one, if the energy allows it and nobody stands there. */
+  addTrap(slot: number, heroIndex = TrapDefenseModel.Ins.selectedHero): void {
+    const model = TrapDefenseModel.Ins;
+    const hero = heroList[heroIndex]!;
+    if (hero.costNum > model.costNum) model.popTips('能量不足', 2);
+    else if (!this.occupied.has(slot)) {
+      const node = model.takeTrap();
+      const { x, y } = slotPoints[slot - 1]!;
+      node.parent = this.trapLayer;
+      node.setPosition(x, y + HERO_RISE);
+      const trap = node.getComponent(TrapDefenseTrap)!;
+      trap.data = hero;
+      trap.setFun(this.findTarget);
+      this.occupied.set(slot, node);
+      model.costNum -= hero.costNum;
+    }
+    this.hideSlots();
+    model.emit(TrapDefenseEventType.PlaceDone);
+  }
+
+  private readonly findTarget = (trap: TrapDefenseTrap): void => {
+    const target = nearestInReach(trap.node, trap.data.range, this.monsterLayer.children);
+    if (target) trap.attack(target);
+  };
+
+  showFreeSlots(): void {
+    this.slotsNode.active = true;
+    for (const [i, marker] of this.slotsNode.children.entries()) {
+      marker.opacity = this.occupied.has(i + 1) ? 0 : 255;
+      marker.color = FREE;
+    }
+  }
+
+  hideSlots(): void {
+    this.slotsNode.active = false;
+    this.previewSpine.node.active = false;
+  }
+
+  /** A hero is dragged over the board. */
+  previewAt(point: PointLike, model: string): void {
+    const { previewSpine } = this;
+    const slot = this.slotAt(point);
+    const isFree = slot > 0 && !this.occupied.has(slot);
+    this.showFreeSlots();
+    previewSpine.node.active = isFree;
+    if (isFree) {
+      const { x, y } = slotPoints[slot - 1]!;
+      showFigure(previewSpine, model);
+      previewSpine.node.setPosition(x, y + HERO_RISE);
+    } else if (slot) {
+      const marker = this.slotsNode.children[slot - 1]!;
+      marker.opacity = 255;
+      marker.color = TAKEN;
+    }
+  }
+
+  dropAt(point: PointLike): void {
+    const slot = this.slotAt(point);
+    if (slot && !this.occupied.has(slot)) this.addTrap(slot);
+  }
+
+  /** 0 for none. */
+  private slotAt(point: PointLike): number {
+    return this.slotsNode.children.findIndex(marker => marker.worldRect().contains(point)) + 1;
+  }
+
+  // ---------------------------------------------------------------- boxes
+
+  private onBoxDropped(_: TrapDefenseModel, [{ x, y }]: [PointLike]): void {
+    const box = TrapDefenseModel.Ins.takeBox();
+    box.parent = this.boxLayer;
+    box.setPosition(x, y - BOX_DROP);
+  }
+
+  override update(): void {
+    if (this.running && this.boxLayer.children.length) this.pickUpBox();
+  }
+
+  /** One in each frame. */
+  private pickUpBox(): void {
+    for (const monster of this.monsters.reverse()) {
+      if (!monster.wantsBox) continue;
+      const { x, y } = monster.node;
+      const box = this.boxLayer.children.findLast(box => Math.hypot(box.x - x, box.y - y) <= GRASP);
+      if (!box) continue;
+      TrapDefenseModel.Ins.putBox(box);
+      monster.pickUpBox();
+      return;
+    }
+  }
+}
