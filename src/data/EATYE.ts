@@ -50,7 +50,7 @@ export enum EATYE {
   Act52 = 52,
   Act68 = 68,
   Act70 = 70,
-  Act71 = 71,
+  Act71 = 71, // jumping game
   Act85 = 85,
   Act86 = 86,
   Act87 = 87,
@@ -89,7 +89,7 @@ export enum EATYE {
   Act351 = 351,
   Act352 = 352,
   Act353 = 353,
-  Act354 = 354,
+  Act354 = 354, // snake
   Act355 = 355,
   Act356 = 356,
   Act360 = 360,

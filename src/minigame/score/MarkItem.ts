@@ -1,12 +1,14 @@
+import type { Thing } from '../../bag/item/ItemTable';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
-import type { Milestone } from './MarkStrip';
 
-interface Mark extends Milestone {
+interface Mark {
+  mark: number;
+  reward: Thing;
   isReached: boolean;
 }
 

@@ -44,6 +44,7 @@ import { islet, riverMap } from './riverMap';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
+import { steppingStone } from './steppingStone';
 import type { Picture } from './svg';
 import { talentCard } from './talentCard';
 import { bossSign, tomb, tombGate, tombPit, tombSlab, tombStairs } from './tomb';
@@ -148,6 +149,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['tomb+gate', tombGate],
   ['tomb+stairs', tombStairs],
   ['bg+tomb', tomb],
+  ['stepping+stone', steppingStone],
   ['ripple', ripple],
   ['war+field', warField],
   ['war+tower war+castle', warTower],

@@ -1,0 +1,40 @@
+import type { Thing } from '../../../src/bag/item/ItemTable';
+import { EATYE } from '../../../src/data/EATYE';
+import type { JumpActConfig, JumpActData, JumpScore } from '../../../src/minigame/jump/jumpAct';
+import { sampleJump } from '../../../src/minigame/jump/sampleJump';
+import { offer } from '../activity';
+import type { Player } from '../server/Player';
+import { give } from '../things';
+
+/** Coins for each point. */
+const PAY = 10;
+
+class BestScores {
+  /** By activity. */
+  readonly of = new Map<number, number>();
+}
+
+export const bestScore = (player: Player, id: number): number => player.get(BestScores).of.get(id) ?? 0;
+
+/** Each game pays by its points, and with the rewards of the marks that no game has reached before. */
+export function countScore(
+  player: Player,
+  id: number,
+  score: number,
+  marks: readonly (readonly [mark: number, rewards: readonly Thing[]])[],
+) {
+  const best = bestScore(player, id);
+  const reached = marks.filter(([mark]) => mark > best && mark <= score);
+  player.get(BestScores).of.set(id, Math.max(best, score));
+  const things = reached.flatMap(([, rewards]) => rewards);
+  return { reward: give(player, score > 0 ? [...things, [1, 2, score * PAY]] : things) };
+}
+
+offer<JumpActConfig, JumpActData, JumpScore>(EATYE.Act71, {
+  config: sampleJump,
+  dataOf: player => ({ hGrade: bestScore(player, EATYE.Act71) }),
+  act(player, { gameScore }) {
+    const marks = sampleJump[0].map(([, mark, rewards]) => [mark, rewards] as const);
+    return countScore(player, EATYE.Act71, gameScore, marks);
+  },
+});
