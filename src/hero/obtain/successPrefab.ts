@@ -54,7 +54,7 @@ export const successWindow = (
   );
 
 /** Like the rows below it. The tenth star is seen everywhere as the fifth blue one, so a number would mislead. */
-const starRise = (): PrefabNode =>
+export const starRise = (): PrefabNode =>
   node(
     'starRise',
     { size: [WIDTH - 40, 46] },

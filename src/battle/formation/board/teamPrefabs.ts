@@ -39,7 +39,7 @@ interface PlaceLook {
 }
 
 /** One position of a team: a `HeroHeadItem`. */
-function heroPlace(name: string, inRow: Row, { at, size, scale, flip }: PlaceLook): PrefabNode {
+export function heroPlace(name: string, inRow: Row, { at, size, scale, flip }: PlaceLook): PrefabNode {
   const fontSize = Math.max(18, Math.round(22 * scale));
   const line = fontSize * 1.2;
   const feet = 2 * line + 22 * scale;

@@ -1,0 +1,3 @@
+import { newSkill, successWindow } from '../obtain/successPrefab';
+
+export default successWindow('VoidBindSkillPopup', '', { below: [newSkill()] });
