@@ -2,13 +2,15 @@ import { TeamPosItem } from '../../battle/formation/board/TeamPosItem';
 import { heroPlace, teamHeroCell } from '../../battle/formation/board/teamPrefabs';
 import { ResPath } from '../../core/res/ResPath';
 import { comp, node, ref } from '../../engine/prefab';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { classTabs } from '../../ui/common/tab/classTabsPrefab';
-import { button, iconButton } from '../../ui/prefabs/buttons';
+import { button } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
+import { Bobbing } from '../../ui/widgets/Bobbing';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { VoidBindCell } from './VoidBindCell';
 
@@ -45,7 +47,7 @@ export default popupFrame(
     { at: [0, 330], scale: 2, active: false },
     comp(SpinePlayer, { source: ResPath.effectPath('void_burst_purple') }),
   ),
-  iconButton('btn_add', 'ui/common/btn_add', { at: [180, 320], scale: 1.4 }),
+  node('btn_add', { at: [180, 320], scale: 1.4 }, picture('ui/common/btn_add'), comp(ColorBtn), comp(Bobbing)),
   classTabs('classes', { at: [0, 52] }),
   scrollList(
     'partners',

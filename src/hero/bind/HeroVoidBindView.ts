@@ -6,7 +6,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
 import { BtnColor } from '../../data/BtnColor';
-import { stopTweens, tween } from '../../engine/tween';
 import type { Hero } from '../../net/records/Hero';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ClassTabs } from '../../ui/common/tab/ClassTabs';
@@ -74,18 +73,7 @@ export class HeroVoidBindView extends PopupView<{ voidHeroUuid: string }> {
     );
     this.listen(HeroModule.Ins, BindDone, (_, [now, before]: [Hero, Hero]) => this.celebrate(before, now, true));
     this.listen(HeroModule.Ins, UnbindDone, (_, [now, before]: [Hero, Hero]) => this.celebrate(before, now, false));
-    const { node } = this.btn_add;
-    const { y } = node;
-    tween(node)
-      .to(1, { y: y + 10 })
-      .to(1, { y: y - 10 })
-      .repeatForever()
-      .start();
-    this.untilHidden(() => {
-      stopTweens(node);
-      node.y = y;
-      this.rest();
-    });
+    this.untilHidden(() => this.rest());
   }
 
   // ---------------------------------------------------------------- what is shown

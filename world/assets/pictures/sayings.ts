@@ -8,6 +8,7 @@ const sayings: Record<string, string> = {
   win: '胜利', victory: '胜利', shengli: '胜利', lose: '失败', fail: '失败', defeat: '失败', shibai: '失败', success: '成功', chenggong: '成功',
   levelup: '升级', shengji: '升级', upgrade: '升级', tupo: '突破', unlock: '解锁', jiesuo: '解锁', reward: '恭喜获得', huode: '恭喜获得', obtain: '恭喜获得',
   scored: '挑战结束', awaken: '觉醒成功', soulcast: '改造成功', soulbreak: '突破成功', soulfinish: '铸魂圆满', invasionrun: '闯关结束', inspire: '激励成功', starup: '升星成功', caught: '收服成功', gradeup: '进阶成功', potential: '潜能突破', voidbind: '虚空绑定', voidunbind: '解除绑定',
+  heroswap: '置换成功', herorewind: '回溯成功',
   got: '已领取', received: '已领取', claimed: '已领取', yilingqu: '已领取', soldout: '已售罄', shouqing: '已售罄', bought: '已购买', passed: '已通关',
   tongguan: '已通关', finished: '已完成', wancheng: '已完成', done: '已完成', killed: '已击败', activated: '已激活', death: '阵亡', recommend: '推荐', tuijian: '推荐',
   new: '新', xin: '新', hot: '热卖', limited: '限定', xianding: '限定', xianshi: '限时', rare: '稀有', xiyou: '稀有', epic: '史诗', legend: '传说', free: '免费', mianfei: '免费', first: '首充', shouchong: '首充',
