@@ -128,12 +128,11 @@ export class GuildWarMapAnim extends NodePanel {
     const war = GuildWarModule.Ins;
     const isDecided = lanes.every(lane => war.getLaneStatus(lane) > LaneStatus.Fighting);
     const result = isDecided && war.currentMatch()?.battleResult;
-    if (!result) return;
+    if (!result || this.castles.some(({ vo }) => vo.status >= LaneStatus.Settled)) return;
     const isNew = UserCacheMgr.Ins.getValue(ResultShownKey) !== startDt;
     for (const castle of this.castles) {
       castle.vo.isWin = !hasLost(castle.vo.team, result);
-      if (isNew) castle.changeState(LaneStatus.Settled);
-      else if (castle.vo.status < LaneStatus.Settled) castle.changeState(LaneStatus.Over);
+      castle.changeState(isNew ? LaneStatus.Settled : LaneStatus.Over);
     }
     if (!isNew) return;
     UserCacheMgr.Ins.setValue(ResultShownKey, startDt);

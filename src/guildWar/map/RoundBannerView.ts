@@ -1,10 +1,12 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { stopTweens, tween } from '../../engine/tween';
 import { GuildViewBase } from '../../guild/GuildViewBase';
+import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
-import { StartDelay } from '../GuildWarConst';
+import { GuildWarPhase, StartDelay } from '../GuildWarConst';
 import { GuildWarModule } from '../GuildWarModule';
 
 /** Calls to the battle of a round, over the field on which it begins, and goes by itself. */
@@ -35,3 +37,10 @@ export class RoundBannerView extends GuildViewBase {
     this.round.string = currentRound ? `第${currentRound.round}轮` : '';
   }
 }
+
+sampleArgs(RoundBannerView, () => {
+  const startDt = TimeMgr.Ins.serverTime();
+  const battle = { status: GuildWarPhase.Battle, startDt, endDt: startDt + 180 };
+  GuildWarModule.Ins.setRounds([{ round: 3, sInfos: [battle] }]);
+  return undefined;
+});

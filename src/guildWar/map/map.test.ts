@@ -38,7 +38,6 @@ const war = () => GuildWarModule.Ins;
 
 beforeEach(() => {
   startUI();
-  UserCacheMgr.Ins.login(1);
   start = TimeMgr.Ins.serverTime() + 10;
   war().setSelf({ guild: { id: 7 } } as SWarSide);
   const sInfos = phases.map(([status, from, to]) => ({ status, startDt: start + from, endDt: start + to }));
@@ -165,6 +164,7 @@ test('after the battle the lanes show how they ended, as soon as that is known',
 });
 
 test('a castle falls only when the server has told who won, and nobody sees it fall twice', () => {
+  UserCacheMgr.Ins.login(1); // or the device would keep nothing
   map.showRoot();
   until(1);
   tellLanes([Win, 2], [Win, 2], [Win, 2]);
