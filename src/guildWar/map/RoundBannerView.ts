@@ -1,5 +1,4 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { stopTweens, tween } from '../../engine/tween';
 import { GuildViewBase } from '../../guild/GuildViewBase';
@@ -8,6 +7,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { GuildWarPhase, StartDelay } from '../GuildWarConst';
 import { GuildWarModule } from '../GuildWarModule';
+import { sampleWar } from '../sampleWar';
 
 /** Calls to the battle of a round, over the field on which it begins, and goes by itself. */
 @RegisterClass('RoundBannerView')
@@ -38,9 +38,4 @@ export class RoundBannerView extends GuildViewBase {
   }
 }
 
-sampleArgs(RoundBannerView, () => {
-  const startDt = TimeMgr.Ins.serverTime();
-  const battle = { status: GuildWarPhase.Battle, startDt, endDt: startDt + 180 };
-  GuildWarModule.Ins.setRounds([{ round: 3, sInfos: [battle] }]);
-  return undefined;
-});
+sampleArgs(RoundBannerView, () => sampleWar({ phase: GuildWarPhase.Battle }));
