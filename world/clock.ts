@@ -44,7 +44,7 @@ const LAST_TIME = 2 ** 32 * 1000;
  * seconds later, `1d`, `3h`, `-30m`, or from the real time again, `now`. False when the text is none of these.
  */
 export function setClock(text: string): boolean {
-  const [, step, unit] = /^([+-]?\d+)([dhm])$/.exec(text) ?? [];
+  const [, step, unit] = /^([+-]?\d+)([dhms])$/.exec(text) ?? [];
   const [date = '', time = '00:00'] = text.split(/[ T]/);
   let to = Date.parse(`${date}T${time}+08:00`);
   if (step) to = clock.now() + Number(step) * units[unit as keyof typeof units] * 1000;

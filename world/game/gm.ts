@@ -19,6 +19,7 @@ import { FishingMsg } from '../../src/fishing/FishingMsg';
 import { SpiritTable } from '../../src/fishing/fishingTables';
 import { GmMsg } from '../../src/gm/GmMsg';
 import { GuildBossMsg } from '../../src/guild/boss/GuildBossMsg';
+import { GuildWarMsg } from '../../src/guildWar/GuildWarMsg';
 import * as rules from '../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../src/hero/HeroMsg';
 import { SoulCastMsg } from '../../src/hero/soul/SoulCastMsg';
@@ -35,7 +36,8 @@ import { Deed, did } from './deeds';
 import { castQuickly, SoulFishing } from './fishing';
 import { Guides } from './guide';
 import { addChallenges } from './guild/boss';
-import { Membership } from './guild/Guilds';
+import { type Guild, Guilds, Membership } from './guild/Guilds';
+import { enrollAll } from './guild/war';
 import { Heroes, kindOf } from './heroes';
 import { resetHunt, skipToFloor } from './hunt';
 import { setEntries, skipToWave } from './invasion';
@@ -44,6 +46,7 @@ import { PlayerRole } from './role';
 import { addWarChallenges, setTierLevel } from './seasonWar';
 import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
+import { world } from './server/world';
 import { give } from './things';
 import { Climbs, guardsOf } from './towers';
 
@@ -95,6 +98,12 @@ function addGuildChallenges(player: Player, { num }: Fields) {
   if (!(Number(num) > 0)) return REFUSED;
   addChallenges(player, Number(num));
   if (player.get(Membership).guild) tell(player, GuildBossMsg, 'getState');
+  return {};
+}
+
+function enrollMembers(player: Player, guilds: readonly (Guild | undefined)[]) {
+  if (!enrollAll(guilds)) return REFUSED;
+  tell(player, GuildWarMsg, 'info');
   return {};
 }
 
@@ -203,6 +212,15 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
 
   addGuildTranscriptChallengeTimes: addGuildChallenges,
   addGuildTranscriptHuntTimes: addGuildChallenges,
+
+  // ---------------------------------------------------------------- the guild war
+
+  /** All members of the player's guild sign up, or those of all guilds. */
+  enrollGuildPlayer: player => enrollMembers(player, [player.get(Membership).guild]),
+  forceEnrollGuild: player => enrollMembers(player, world.get(Guilds).all),
+  modifyOffsetTime: (_player, { num }) => ({
+    resultJson: setClock(`${Math.trunc(Number(num))}s`) ? String(now()) : 'fail',
+  }),
 
   // ---------------------------------------------------------------- the season war
 

@@ -20,6 +20,18 @@ const plain =
   () =>
     ask(word);
 
+/** The server goes on from another time, and the game with it. */
+function setTime(cmd: string, fields?: object): void {
+  ask(cmd, fields, ({ resultJson }) => {
+    if (!resultJson || resultJson === 'fail') {
+      toast.show('时间格式不对');
+      return;
+    }
+    GameMgr.Ins.setServerTime(Number.parseInt(resultJson, 10) || 0);
+    GameMgr.Ins.ping(); // the server tells of a new day only to those who know the time
+  });
+}
+
 /** What only the server can do, but with particulars that are found here. */
 export const serverCommands: Commands = {
   /** To the hero in that place: [[attribute, value], …]. */
@@ -53,17 +65,10 @@ export const serverCommands: Commands = {
     ask('addQualifyingChallengeTimes', { num: toNumber(count) || 1 }, askSeasonWar);
   },
 
-  /** The server goes on a day later, or from the time in the box, and the game with it. */
-  serverCrossDay([time]) {
-    ask('serverCrossDay', time ? { time } : undefined, ({ resultJson }) => {
-      if (!resultJson || resultJson === 'fail') {
-        toast.show('时间格式不对');
-        return;
-      }
-      GameMgr.Ins.setServerTime(Number.parseInt(resultJson, 10) || 0);
-      GameMgr.Ins.ping(); // the server tells of a new day only to those who know the time
-    });
-  },
+  /** A day later, or from the time in the box. */
+  serverCrossDay: ([time]) => setTime('serverCrossDay', time ? { time } : undefined),
+  /** So many seconds later, for who doesn't want to wait for the next phase of the guild war. */
+  modifyOffsetTime: ([seconds]) => setTime('modifyOffsetTime', { num: toNumber(seconds) }),
 
   enrollGuildPlayer: plain('enrollGuildPlayer'),
   forceEnrollGuild: plain('forceEnrollGuild'),

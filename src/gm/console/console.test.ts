@@ -134,9 +134,6 @@ const toCome = [
   'ClearHeroBag',
   'addWorldKingBattleTimes',
   'addDailyFortressTimes',
-  'enrollGuildPlayer',
-  'forceEnrollGuild',
-  'modifyOffsetTime',
   'guildFortressSetGuildNum',
 ];
 const isToCome = ({ cmd }: GMCommandItem) => toCome.includes(cmd);

@@ -5,7 +5,6 @@ import { CurrencyType } from '../../core/enums/CurrencyType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
-import { JumpMgr } from '../../core/open/JumpMgr';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { NumFormat } from '../../core/text/NumFormat';
 import { ChatChannel } from '../../data/ChatChannel';
@@ -13,6 +12,8 @@ import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
+import { enterWar } from '../../guildWar/enterWar';
+import { GuildWarModule } from '../../guildWar/GuildWarModule';
 import { HeroSpine } from '../../hero/model/HeroSpine';
 import { SoulCastModule } from '../../hero/soul/SoulCastModule';
 import { SDKMgr } from '../../platform/SDKMgr';
@@ -67,6 +68,7 @@ export class GuildMainView extends GuildViewBase {
 
   override onOpen(): void {
     requestShownStage();
+    GuildWarModule.Ins.requestWar();
   }
 
   protected override onShow(): void {
@@ -76,7 +78,8 @@ export class GuildMainView extends GuildViewBase {
     this.leadTo('GuildBossView', this.bossBtn, RedDotKey.GuildBoss, { x: 50, y: -100 });
     this.leadTo('SoulCastTabView', this.forgeBtn, RedDotKey.GuildForge, { x: 100, y: -96 });
     this.leadTo('GuildLogPopup', this.logBtn);
-    this.listen(this.warBtn, TouchEventType.Click, () => JumpMgr.Ins.jumpTo(FeatureId.GuildWar));
+    this.listen(this.warBtn, TouchEventType.Click, enterWar);
+    this.showDot(RedDotKey.GuildWar, this.warBtn, { x: 90, y: 50 });
     this.listen(this.redPacketBtn, TouchEventType.Click, this.openRedPacket);
     this.showDot(RedDotKey.GuildCount, this.redPacketBtn, { x: 44, y: 50 });
     const guild = GuildModule.Ins;

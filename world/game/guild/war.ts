@@ -12,7 +12,7 @@ import { now } from '../../clock';
 import { settingOf } from '../../tables/filled';
 import { deliver } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
-import { ranked, rankedGuilds } from '../rankings';
+import { ranked, rankedGuilds, strengthOf } from '../rankings';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { world } from '../server/world';
@@ -126,14 +126,15 @@ function moved(player: Player, roleId: number, move: (lineup: WarLineup, member:
   return { self: selfOf(player) };
 }
 
-/** For testers: all members of a guild fight, or those of all guilds. */
-export function enrollAll(guilds = world.get(Guilds).all): void {
+/** For testers: all their members fight in this round. False when it is too late, or too early. */
+export function enrollAll(guilds: readonly (Guild | undefined)[]): boolean {
   const { round } = currentWar();
-  if (round.has(Lock)) return;
+  if (!round.has(Adjust) || round.has(Lock)) return false;
   for (const guild of guilds) {
     const lineup = round.matchOf(guild)?.of(guild);
     for (const member of lineup?.idle ?? []) lineup!.enroll(member);
   }
+  return true;
 }
 
 // ---------------------------------------------------------------- rewards
@@ -171,7 +172,8 @@ function reward(round: WarRound): void {
 
 const isWar = () => world.get(GuildWars).hasBegun;
 const points = (guild: Guild) => (isWar() ? currentWar().pointsOf(guild) : 0);
-const wins = (player: Player) => (isWar() ? currentWar().winsOf(player) : 0);
+/** Those who are made up have won before, too. */
+const wins = (player: Player) => Math.floor(strengthOf(player) / 100) + (isWar() ? currentWar().winsOf(player) : 0);
 
 /** Since the round before the last one. */
 function trend(guild: Guild): string {
