@@ -96,10 +96,13 @@ export abstract class TeamApplicants extends TeamOffers {
   }
 
   private getCandidates(source: InviteSource, type: TeamUpType): readonly number[] | undefined {
+    if (!this.freshCandidates(source, type)) this.proxy.getCandidates(source, type);
+    return this.freshCandidates(source, type); // the answer may be there at once
+  }
+
+  private freshCandidates(source: InviteSource, type: TeamUpType): readonly number[] | undefined {
     const { roleIds, loadedAt = 0 } = this.candidates[source].get(type) ?? {};
-    if (TimeMgr.Ins.serverTime() - loadedAt <= CANDIDATES_LAST) return roleIds;
-    this.proxy.getCandidates(source, type);
-    return undefined;
+    return TimeMgr.Ins.serverTime() - loadedAt <= CANDIDATES_LAST ? roleIds : undefined;
   }
 
   setCandidates(source: InviteSource, type: TeamUpType, roleIds: readonly number[] = []): void {

@@ -42,6 +42,7 @@ export class TeamUpCandidatePanel extends View<CandidateArgs> {
       this.listen(TeamUpModule.Ins, loaded, (_, [type]: [TeamUpType]) => {
         if (type === this.args.teamType && loaded === sources[this.args.inviteSource].loaded) this.refresh();
       });
+    this.refresh();
   }
 
   /** Who is here, or was here last, comes first. */

@@ -41,35 +41,44 @@ export class TeamUpHallView extends PopupView<HallArgs> {
   private readonly tabBar = this.c('tabBar', TabBar);
   private readonly host = this.c('host', SubViewHost);
   private pages: readonly Page[] = [];
+  /** Of the player, for whom the pages are. */
+  private role?: TeamRole;
 
   protected override onInit(): void {
     this.tabBar.onSelect = index => this.showPage(index);
   }
 
-  override onOpen(args: HallArgs): void {
-    const role = TeamUpModule.Ins.getTeamRole(args.teamType);
-    const isJudging = args.captainArgs === true && role === TeamRole.captain;
+  override onOpen(): void {
+    this.role = undefined;
+  }
+
+  override refresh(): void {
+    const role = TeamUpModule.Ins.getTeamRole(this.args.teamType);
+    if (role === this.role) this.showDots();
+    else this.showPages(role);
+  }
+
+  private showPages(role: TeamRole): void {
+    const { teamType, captainArgs, TeamChallengeTitleStr } = this.args;
+    const isJudging = captainArgs === true && role === TeamRole.captain;
+    this.role = role;
     if (role === TeamRole.unTeam) {
-      this.title.string = args.TeamChallengeTitleStr || titles[args.teamType] || '';
-      this.pages = waysIn(args.teamType);
+      this.title.string = TeamChallengeTitleStr || titles[teamType] || '';
+      this.pages = waysIn(teamType);
     } else {
       this.title.string = isJudging ? '申请列表' : '添加队友';
-      this.pages = isJudging ? applications(args.teamType) : candidates(args.teamType);
+      this.pages = isJudging ? applications(teamType) : candidates(teamType);
     }
     this.tabBar.setData(this.pages.map(({ text }) => ({ text })));
     this.tabBar.select(0);
   }
 
-  override refresh(): void {
-    this.showDots();
-  }
-
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    const { ApplyListChanged, ApplyExpired, InviteListChanged } = TeamUpModuleEventType;
-    for (const event of [ApplyListChanged, ApplyExpired, InviteListChanged])
+    const { ApplyListChanged, ApplyExpired, InviteListChanged, MyTeamChanged } = TeamUpModuleEventType;
+    for (const event of [ApplyListChanged, ApplyExpired, InviteListChanged, MyTeamChanged])
       this.listen(TeamUpModule.Ins, event, (_, [type]: [TeamUpType]) => {
-        if (type === this.args.teamType) this.showDots();
+        if (type === this.args.teamType) this.refresh();
       });
   }
 

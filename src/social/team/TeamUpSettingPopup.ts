@@ -31,6 +31,9 @@ export class TeamUpSettingPopup extends PopupView<TeamUpType> {
     this.needsWord.isChecked = false;
     this.isPublic.isChecked = true;
     this.limitBox.string = NO_LIMIT;
+  }
+
+  override refresh(): void {
     this.nameBox.string = RoleModule.Ins.info?.name ?? '';
   }
 

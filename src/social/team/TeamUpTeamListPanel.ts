@@ -29,10 +29,10 @@ export class TeamUpTeamListPanel extends View<TeamListArgs> {
     return this.args.unTeamViewType === TeamListKind.Browse;
   }
 
-  override onOpen({ teamType }: TeamListArgs): void {
+  override onOpen(): void {
     this.found = [];
     this.list.items = [];
-    if (this.isBrowsing) TeamUpModule.Ins.requestTeamList(teamType);
+    if (this.isShown) this.browse();
   }
 
   protected override onShow(): void {
@@ -40,8 +40,13 @@ export class TeamUpTeamListPanel extends View<TeamListArgs> {
     this.listen(teams, TeamUpModuleEventType.TeamListLoaded, this.onLoaded);
     this.listen(teams, TeamUpModuleEventType.InviteListChanged, () => this.refresh());
     this.listen(teams, TeamUpModuleEventType.AppliedChanged, (_, [type]: [TeamUpType]) => {
-      if (this.isBrowsing && type === this.args.teamType) teams.requestTeamList(type);
+      if (type === this.args.teamType) this.browse();
     });
+    this.browse();
+  }
+
+  private browse(): void {
+    if (this.isBrowsing) TeamUpModule.Ins.requestTeamList(this.args.teamType);
   }
 
   /** It may have been asked for another type, or another tab. */
