@@ -80,7 +80,7 @@ const memberPlace = (name: string, at: NodeProps['at']): PrefabNode =>
     ),
     node(
       `${name}Menu`,
-      { at: [0, 70], size: [156, 0], active: false },
+      { at: [0, 210], size: [156, 0], active: false },
       plate('ui/common/popup'),
       column(8, 12),
       button(`${name}Look`, '查看详情', { ...small, color: 'blue' }),
