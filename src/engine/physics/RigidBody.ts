@@ -15,6 +15,7 @@ const DEGREE = Math.PI / 180;
 export class RigidBody extends Component {
   /** What others ask whom they have touched. */
   @field group = 'default';
+  // The next three count from when the component is enabled.
   /** "static" ones never move by themselves, "kinematic" ones only by their velocity. */
   @field type: BodyType = 'dynamic';
   @field fixedRotation = false;
