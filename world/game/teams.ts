@@ -1,140 +1,35 @@
-import { placesOf, TeamUpType } from '../../src/social/team/TeamUpEnum';
+import type { Thing } from '../../src/bag/item/ItemTable';
+import { BattleResult } from '../../src/data/BattleEnum';
+import { BattleType } from '../../src/data/BattleType';
+import { TeamUpType } from '../../src/social/team/TeamUpEnum';
 import { TeamUpMsg } from '../../src/social/team/TeamUpMsg';
+import { sampleTeamFloors } from '../../src/social/team/teamFloors';
 import { clock, now } from '../clock';
+import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { Friends } from './friends';
 import { Membership } from './guild/Guilds';
-import { isPlayed, neighbours, playerOf } from './neighbours';
+import { isPlayed, playerOf } from './neighbours';
+import { infoOf, marksOf, type Team, TeamClimb, teams, teamTypes, tell, tellMarks, tellMembers } from './playerTeams';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { world } from './server/world';
+import { give } from './things';
 
 const REFUSED = { err: 1 };
 /** Milliseconds in which somebody who is made up decides. */
 const SOON = 5000;
 
-const types = [TeamUpType.TeamChallenge, TeamUpType.TeamGoal, TeamUpType.TeamIdle] as const;
-
-interface Terms {
-  name: string;
-  /** The stage that new members must have passed. */
-  stageLimit: number;
-  /** Nobody needs the captain's word. */
-  freeJoin: boolean;
-  /** Others find it by themselves. */
-  isPublic: boolean;
-}
-
-class Team {
-  readonly founder: number;
-  leader: number;
-  /** Who wants to come in, and since when. */
-  readonly applicants = new Map<number, number>();
-
-  constructor(
-    readonly id: number,
-    readonly type: TeamUpType,
-    public members: readonly number[],
-    readonly terms: Terms,
-  ) {
-    this.founder = this.leader = members[0]!;
-  }
-
-  /** Free places. */
-  get room(): number {
-    return placesOf(this.type) - this.members.length;
-  }
-
-  get entry() {
-    const { id, type: teamType, leader, terms } = this;
-    const members = this.members.map(roleId => ({ player: briefOf(roleId) }));
-    const power = members.reduce((sum, { player }) => sum + player.power, 0);
-    const { name, stageLimit, freeJoin } = terms;
-    return { teamType, team: { id, name, leader, members, power, stageLimit, freeJoin } };
-  }
-
-  recordOf(roleId: number) {
-    return { member: { player: briefOf(roleId) }, dt: this.applicants.get(roleId) ?? 0, teamType: this.type };
-  }
-
-  get records() {
-    return [...this.applicants.keys()].map(roleId => this.recordOf(roleId));
-  }
-}
-
-/** All teams, of made-up players and of those who play. */
-export class Teams {
-  private all: readonly Team[] = [];
-  private lastId = 7000;
-
-  constructor() {
-    for (const type of types) {
-      const team = (places: readonly number[], terms: Partial<Terms>) => {
-        const members = places.map(i => neighbours[i]!);
-        const { name } = briefOf(members[0]!);
-        this.found(type, members, { name, stageLimit: 0, freeJoin: false, isPublic: true, ...terms });
-      };
-      team([9, 3], {});
-      team([4], { freeJoin: true });
-      team([11, 8], { stageLimit: 60 });
-      team([5, 6], { isPublic: false }); // it invites everybody
-    }
-  }
-
-  found(type: TeamUpType, members: readonly number[], terms: Terms): Team {
-    const team = new Team(++this.lastId, type, members, terms);
-    this.all = [...this.all, team];
-    return team;
-  }
-
-  ofType(type: TeamUpType): readonly Team[] {
-    return this.all.filter(team => team.type === type);
-  }
-
-  find(type: TeamUpType, id: number): Team | undefined {
-    return this.ofType(type).find(team => team.id === id);
-  }
-
-  /** The one in which somebody is. */
-  of(roleId: number, type: TeamUpType): Team | undefined {
-    return this.ofType(type).find(({ members }) => members.includes(roleId));
-  }
-
-  /** Made-up players who are in no team and want to be in none. */
-  loners(type: TeamUpType, num: number): number[] {
-    const isBusy = (id: number) => this.ofType(type).some(team => team.members.includes(id) || team.applicants.has(id));
-    return Array.from({ length: 200 }, (_, i) => neighbours[0]! + i)
-      .filter(id => !isBusy(id))
-      .slice(0, num);
-  }
-
-  join(team: Team, roleId: number): boolean {
-    if (!team.room || this.of(roleId, team.type)) return false;
-    team.members = [...team.members, roleId];
-    for (const { applicants } of this.ofType(team.type)) applicants.delete(roleId);
-    tellMembers(team);
-    tellMarks(roleId, team.type);
-    return true;
-  }
-
-  /** Made-up players don't go on with a team that somebody else has founded. */
-  leave(team: Team, roleId: number): void {
-    team.members = team.members.filter(id => id !== roleId);
-    if (team.leader === roleId) team.leader = team.members[0] ?? 0;
-    const isOver = isPlayed(team.founder) && !team.members.some(isPlayed);
-    if (isOver || !team.members.length) this.all = this.all.filter(each => each !== team);
-    tellMembers(team);
-  }
-}
-
-const teams = () => world.get(Teams);
-
 /** By which teams the player is invited. */
 class Invites {
-  ids: readonly number[] = types.map(type => teams().ofType(type)[3]!.id);
+  ids: readonly number[] = teamTypes.flatMap(type =>
+    teams()
+      .ofType(type)
+      .filter(({ founder, terms }) => !isPlayed(founder) && !terms.isPublic)
+      .map(({ id }) => id),
+  );
 
   get entries() {
-    return types.flatMap(type =>
+    return teamTypes.flatMap(type =>
       teams()
         .ofType(type)
         .filter(({ id, room }) => room && this.ids.includes(id))
@@ -145,37 +40,6 @@ class Invites {
   drop(id: number): void {
     this.ids = this.ids.filter(each => each !== id);
   }
-}
-
-// ---------------------------------------------------------------- what players hear unasked
-
-/** The client keeps no type without an entry. */
-const infoOf = (roleId: number, teamType: TeamUpType) => ({
-  teamType,
-  entry: teams().of(roleId, teamType)?.entry ?? { teamType },
-});
-
-function tell(roleId: number, type: TeamUpType): void {
-  const player = playerOf(roleId);
-  player.afterAnswer(() => player.push(TeamUpMsg, 'myTeamUpdate', { info: infoOf(roleId, type) }));
-}
-
-function tellMembers({ members, type }: Team): void {
-  for (const roleId of members) tell(roleId, type);
-}
-
-const marksOf = (roleId: number, teamType: TeamUpType) => ({
-  teamType,
-  list: Object.fromEntries(
-    teams()
-      .ofType(teamType)
-      .flatMap(({ id, applicants }) => (applicants.has(roleId) ? [[id, applicants.get(roleId)!]] : [])),
-  ),
-});
-
-function tellMarks(roleId: number, type: TeamUpType): void {
-  const player = playerOf(roleId);
-  player.afterAnswer(() => player.push(TeamUpMsg, 'appliedMarksUpdate', { marks: marksOf(roleId, type) }));
 }
 
 // ---------------------------------------------------------------- who comes to whom
@@ -212,6 +76,24 @@ function invite(team: Team, roleId: number): void {
   invited.push(TeamUpMsg, 'newInvite', { team: team.entry });
 }
 
+/** For each victory, besides what members claim for the floor. */
+const SPOILS: readonly Thing[] = [[1, 2, 2000]];
+
+/** The captain's heroes fight, and all members see it. */
+function fightFor(team: Team): void {
+  const [floor, , units] = sampleTeamFloors[team.floor]!;
+  const codes = (JSON.parse(units) as [number, number][]).map(([code]) => code);
+  const battle = battleOf(BattleType.TeamUp, teamOf(playerOf(team.leader)), monsters(codes));
+  const hasWon = battle.battleResult === BattleResult.Win;
+  if (hasWon) team.floor = floor;
+  for (const member of team.members.map(playerOf)) {
+    const climb = member.get(TeamClimb);
+    if (hasWon) climb.floor = Math.max(climb.floor, floor);
+    showBattle(member, { ...battle, reward: hasWon ? give(member, SPOILS, floor) : undefined });
+  }
+  tellMembers(team);
+}
+
 /** The team that the player leads. */
 function ledBy({ roleId }: Player, type: TeamUpType): Team | undefined {
   const team = teams().of(roleId, type);
@@ -220,8 +102,8 @@ function ledBy({ roleId }: Player, type: TeamUpType): Team | undefined {
 
 export const teamPlay = answers(TeamUpMsg, {
   getMyTeams: (_request, player) => ({
-    infos: types.map(type => infoOf(player.roleId, type)),
-    appliedMarks: types.map(type => marksOf(player.roleId, type)),
+    infos: teamTypes.map(type => infoOf(player.roleId, type)),
+    appliedMarks: teamTypes.map(type => marksOf(player.roleId, type)),
     invites: player.get(Invites).entries,
   }),
 
@@ -310,5 +192,19 @@ export const teamPlay = answers(TeamUpMsg, {
     if (!team?.room || teams().of(targetId, teamType)) return REFUSED;
     invite(team, targetId);
     return {};
+  },
+
+  challenge({ floor }, player) {
+    const team = ledBy(player, TeamUpType.TeamChallenge);
+    if (!team || floor !== team.floor + 1 || floor > sampleTeamFloors.length) return REFUSED;
+    fightFor(team);
+    return { players: team.members.map(briefOf) };
+  },
+  claimFloorReward({ floor }, player) {
+    const climb = player.get(TeamClimb);
+    const [, , , rewards] = sampleTeamFloors[floor - 1] ?? [];
+    if (!rewards || floor > climb.floor || climb.claimed.includes(floor)) return REFUSED;
+    climb.claimed = [...climb.claimed, floor];
+    return { info: infoOf(player.roleId, TeamUpType.TeamChallenge), reward: give(player, rewards) };
   },
 });

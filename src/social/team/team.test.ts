@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { battleOf, monsters, showBattle, teamOf } from '../../../world/game/battles';
+import { teams as worldTeams } from '../../../world/game/playerTeams';
+import { PlayerRole } from '../../../world/game/role';
 import { enrolled, type Player } from '../../../world/game/server/Player';
-import { world } from '../../../world/game/server/world';
-import { Teams, teamPlay } from '../../../world/game/teams';
+import { teamPlay } from '../../../world/game/teams';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -17,6 +18,7 @@ import { TeamRole, TeamUpType } from './TeamUpEnum';
 import { TeamUpModule } from './TeamUpModule';
 import { TeamUpModuleEventType } from './TeamUpModuleEventType';
 import { ApplyRecord } from './TeamUpMsg';
+import { TeamUpProxy } from './TeamUpProxy';
 
 const { TeamIdle, TeamGoal, TeamChallenge } = TeamUpType;
 
@@ -76,7 +78,7 @@ test('the captain agrees to one who has applied and refuses another', () => {
 test('who becomes captain learns who has applied', () => {
   const other = enrolled(100_002, newcomer);
   teamPlay.handlers.createTeam!({ teamType: TeamIdle, name: '甲', isPublic: true }, other);
-  const { id } = world.get(Teams).of(other.roleId, TeamIdle)!;
+  const { id } = worldTeams().of(other.roleId, TeamIdle)!;
   teams.applyToTeam({ id, teamType: TeamIdle });
   teamPlay.handlers.agreeApply!({ teamType: TeamIdle, roleId: player.roleId }, other);
   clock.advance(10);
@@ -133,4 +135,19 @@ test('the team fights on while the window of its activity is closed, and its cap
   fight();
   clock.advance(120);
   expect(UIMgr.Ins.isOpen('TeamBattleResultView')).toBe(true);
+});
+
+test('a captain fights for two floors, and claims the reward of the first one once', () => {
+  const info = () => teams.getMyTeam(TeamChallenge);
+  const ingots = () => player.get(PlayerRole).currencies[0]!;
+  teams.createTeam({ teamType: TeamChallenge, name: '道友1', freeJoin: true });
+  for (const floor of [1, 2]) {
+    TeamUpProxy.Ins.challenge({ floor });
+    clock.advance(120);
+    UIMgr.Ins.close('TeamBattleResultView', true);
+  }
+  expect(info()).toMatchObject({ floor: 2, entry: { floor: 2 } });
+  const before = ingots();
+  for (let i = 0; i < 2; i++) TeamUpProxy.Ins.claimFloorReward({ floor: 1 });
+  expect([ingots() - before, info()!.claimed]).toEqual([20, [1]]);
 });

@@ -5,8 +5,7 @@ import { EATYE } from '../../../src/data/EATYE';
 import { TeamUpType } from '../../../src/social/team/TeamUpEnum';
 import { now } from '../../clock';
 import { offer } from '../activity';
-import { world } from '../server/world';
-import { Teams } from '../teams';
+import { teams } from '../playerTeams';
 import { give } from '../things';
 
 /** What comes together for a player, also while they are away. */
@@ -23,7 +22,7 @@ offer<TeamIdleConfig, TeamIdleData>(EATYE.Act372, {
     const idling = player.get(Idling);
     const seconds = Math.min(now() - idling.since, MOST);
     if (seconds < LEAST) return undefined;
-    const { members = [] } = world.get(Teams).of(player.roleId, TeamUpType.TeamIdle) ?? {};
+    const { members = [] } = teams().of(player.roleId, TeamUpType.TeamIdle) ?? {};
     const rate = idleRate(sampleTeamIdle, members.length) / 100;
     idling.since = now();
     const things = prizes.map(
