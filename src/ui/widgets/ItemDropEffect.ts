@@ -37,6 +37,8 @@ export interface TowerGame {
 export enum TowerGameEvent {
   /** With the activity's code, the number of floors and whether the block landed in the middle. */
   Landed = 0,
+  /** The game has ended. */
+  Over = 1,
 }
 
 interface TowerBlockConfig {
