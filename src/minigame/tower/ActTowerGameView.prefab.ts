@@ -1,15 +1,18 @@
+import { actPage, BANNER_SIZE } from '../../activity/view/actPage';
 import { node } from '../../engine/prefab';
+import { panel } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { scoreLine, startPanel } from '../panel/startPanel';
 import { markStrip } from '../score/scorePrefabs';
 import { activityTower, towerStage } from './towerStage';
 
-export default node(
+const page = actPage(
   'ActViewTowerGame',
-  { size: [720, 1076] },
-  fill(),
-  ...towerStage(activityTower),
-  node('prizes', { size: [680, 150] }, fill({ top: 12, centerX: 0 }), markStrip('marks', 680)),
-  node('floors', { size: [0, 60] }, fill({ top: 176, centerX: 0 }), scoreLine()),
-  startPanel({ at: [0, -60] }),
+  'tower',
+  node('aside', { size: BANNER_SIZE }, fill({ top: 10 }), scoreLine({ at: [316, -64], anchor: [1, 0.5] })),
+  panel('prizes', { at: [0, 210], size: [BANNER_SIZE[0], 176] }, fill({ top: 236 }), markStrip('marks', 650)),
+  startPanel({ at: [0, -190] }),
 );
+page.children.unshift(...towerStage(activityTower));
+
+export default page;

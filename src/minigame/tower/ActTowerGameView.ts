@@ -8,28 +8,32 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TowerGameEvent } from '../../ui/widgets/ItemDropEffect';
 import { MarkStrip } from '../score/MarkStrip';
 import { ScoreGame } from '../score/ScoreGame';
 import { TowerGameComponent } from './TowerGameComponent';
 import { TowerGameLogic } from './TowerGameLogic';
-import { sampleTower, type TowerConfig, type TowerData } from './towerMilestones';
+import { sampleTower, type TowerConfig, type TowerData } from './towerMarks';
 
 /** The stacking game of a festival: each day the highest tower counts. */
 @RegisterClass('ActTowerGameView')
 export class ActTowerGameView extends BaseActView<TowerConfig, TowerData> {
-  private readonly stage = this.c('evn', TowerGameComponent);
+  private readonly title = this.c('title', GameSprite);
+  private readonly timeLeft = this.c('lb_time', GameLabel);
+  readonly stage = this.c('evn', TowerGameComponent);
   private readonly startPanel = this.g('startPanel');
-  private readonly startBtn = this.c('startBtn', ColorBtn);
+  readonly startBtn = this.c('startBtn', ColorBtn);
   private readonly rules = this.c('rules', LayoutListView);
   private readonly caption = this.c('caption', GameLabel);
   private readonly number = this.c('number', GameLabel);
   private readonly marks = this.c('marks', MarkStrip);
   private readonly game = new ScoreGame(this, 'score', '层');
 
+  /** The hall opens its page again when data comes, also in the middle of a game. */
   override onOpen(args: ActArgs): void {
     super.onOpen(args);
-    this.stage.reset();
+    if (!this.game.isOn) this.stage.reset();
   }
 
   protected override onShow(): void {
@@ -47,12 +51,12 @@ export class ActTowerGameView extends BaseActView<TowerConfig, TowerData> {
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    const [milestones, [rules]] = this.info?.config ?? [[], [[]]];
+    if (!this.info?.config || !this.data) return;
+    const [marks, [rules]] = this.info.config;
+    this.setTitleImage(this.title);
+    this.startCountdown(this.timeLeft);
     this.rules.items = rules;
-    this.marks.show(
-      milestones.map(([, mark, rewards]) => ({ mark, reward: rewards[0]! })),
-      this.best,
-    );
+    this.marks.show(marks, this.best);
     this.startPanel.active = !this.game.isOn;
     this.showFloors();
   }

@@ -12,9 +12,8 @@ import { TowerHookComponent } from './TowerHookComponent';
 
 const BLOCK = [200, 90] as const;
 const ROPE = 430;
-/** Above and below the landscape. */
+/** Above the landscape. */
 const SKY = '#0b1030';
-const EARTH = '#0d1424';
 
 /** What a high tower passes. */
 const isles = [
@@ -68,10 +67,10 @@ export const towerStage = (parts: TowerParts, props: NodeProps = {}): PrefabNode
         'BG',
         { at: [0, parts.startY] },
         comp(parts.bg, { startY: parts.startY }),
-        node('earth', { at: [0, -200], size: [720, 404], color: EARTH }, plate('ui/common/white')),
+        node('cave', { at: [0, -638] }, picture('ui/bg/bg_cavern')),
         node('scenery', { at: [0, 640] }, picture('ui/bg/bg_night_building')),
         ...isles.map(([name, x, y]) => node(name, { at: [x, y] }, picture(`ui/tower/islet_${name}`))),
-      node('plinth', { at: [0, 80], size: [376, 168] }, picture('ui/tower/plinth_purple')),
+        node('plinth', { at: [0, 80], size: [376, 168] }, picture('ui/tower/plinth_purple')),
       ),
     ),
     node('blocks'),

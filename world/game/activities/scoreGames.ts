@@ -9,7 +9,7 @@ import { give } from '../things';
 /** Coins for each point. */
 const PAY = 10;
 
-class BestScores {
+export class BestScores {
   /** By activity. */
   readonly of = new Map<number, number>();
 }
@@ -22,10 +22,11 @@ export function countScore(
   id: number,
   score: number,
   marks: readonly (readonly [mark: number, rewards: readonly Thing[]])[],
+  bests = player.get(BestScores),
 ) {
-  const best = bestScore(player, id);
+  const best = bests.of.get(id) ?? 0;
   const reached = marks.filter(([mark]) => mark > best && mark <= score);
-  player.get(BestScores).of.set(id, Math.max(best, score));
+  bests.of.set(id, Math.max(best, score));
   const things = reached.flatMap(([, rewards]) => rewards);
   return { reward: give(player, score > 0 ? [...things, [1, 2, score * PAY]] : things) };
 }

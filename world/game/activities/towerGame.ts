@@ -4,28 +4,18 @@ import {
   type TowerConfig,
   type TowerData,
   type TowerResult,
-} from '../../../src/minigame/tower/towerMilestones';
+} from '../../../src/minigame/tower/towerMarks';
 import { offer } from '../activity';
-import { give } from '../things';
+import { BestScores, countScore } from './scoreGames';
 
-class TowerToday {
-  best = 0;
-}
+const id = EATYE.Act1071;
 
-/** Each milestone pays once a day. */
-offer<TowerConfig, TowerData, TowerResult>(EATYE.Act1071, {
+/** Each day begins without a tower. */
+offer<TowerConfig, TowerData, TowerResult>(id, {
   config: sampleTower,
-  dataOf: player => ({ hGrade: player.today(TowerToday).best }),
+  dataOf: player => ({ hGrade: player.today(BestScores).of.get(id) ?? 0 }),
   act(player, { score }) {
-    const today = player.today(TowerToday);
-    const [milestones] = sampleTower;
-    const reached = milestones.filter(([, mark]) => mark > today.best && mark <= score);
-    today.best = Math.max(today.best, score);
-    return {
-      reward: give(
-        player,
-        reached.flatMap(([, , rewards]) => rewards),
-      ),
-    };
+    const marks = sampleTower[0].map(([, mark, rewards]) => [mark, rewards] as const);
+    return countScore(player, id, score, marks, player.today(BestScores));
   },
 });

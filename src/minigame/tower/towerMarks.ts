@@ -1,8 +1,8 @@
-import type { Thing } from '../../bag/item/ItemTable';
+import type { ScoreMark } from '../score/marks';
 
-/** How an activity with a stacking game is configured: what the floors of a day are worth, and the lines of the rules. */
+/** How an activity with the stacking game is configured: what the floors of a day bring, and the lines of the rules. */
 export type TowerConfig = readonly [
-  milestones: readonly (readonly [id: number, mark: number, rewards: readonly Thing[]])[],
+  marks: readonly ScoreMark[],
   texts: readonly [rules: readonly (readonly [text: string])[]],
 ];
 
@@ -19,12 +19,12 @@ export interface TowerResult {
 /** What the world offers and the preview shows. */
 export const sampleTower: TowerConfig = [
   [
-    [1, 3, [[1, 2, 5000]]],
-    [2, 6, [[3, 30000002, 10]]],
-    [3, 10, [[1, 1, 50]]],
-    [4, 15, [[3, 30000001, 2]]],
-    [5, 20, [[1, 1, 100]]],
-    [6, 30, [[3, 30000005, 1]]],
+    [0, 3, [[1, 2, 5000]]],
+    [0, 6, [[3, 30000002, 10]]],
+    [0, 10, [[1, 1, 50]]],
+    [0, 15, [[3, 30000001, 2]]],
+    [0, 20, [[1, 1, 100]]],
+    [0, 30, [[3, 30000005, 1]]],
   ],
   [[['点击屏幕，放下摆动的楼层'], ['楼层落偏或落空，游戏结束'], ['层数越高，奖励越丰厚，每日重新计算']]],
 ];
