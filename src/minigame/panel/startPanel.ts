@@ -4,6 +4,7 @@ import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/p
 import { TextListItem } from '../../ui/common/text/cells/TextListItem';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
+import { titleBar } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
@@ -13,16 +14,20 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 const WIDTH = 560;
 
 /**
- * Lies over a board between two games, and hides while one is played: the lines of the list "rules", whatever the game
- * adds, and "startBtn".
+ * Lies over a board between two games, and hides while one is played: the game's name, if it stands nowhere else, the
+ * lines of the list "rules", whatever the game adds, and "startBtn".
  */
-export const startPanel = (props: NodeProps = {}, ...parts: PrefabNode[]): PrefabNode =>
+export const startPanel = (
+  { title = '', ...props }: NodeProps & { title?: string } = {},
+  ...parts: PrefabNode[]
+): PrefabNode =>
   node(
     'startPanel',
     { size: [WIDTH, 0], ...props },
     plate('ui/common/popup'),
     comp(InputBlocker),
-    column(24, 36),
+    column(24, title ? -36 : 36, 36),
+    ...(title ? [titleBar(title)] : []),
     ruleList(),
     ...parts,
     button('startBtn', '开 始', { size: [240, 80], fontSize: 32 }),

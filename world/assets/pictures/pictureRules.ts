@@ -44,6 +44,7 @@ import { islet, riverMap } from './riverMap';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
 import { colourPlate, skillFrame, skillMark } from './skillFrames';
+import { cannon, joystick, snakeField, snakePiece, snakeScenery } from './snakeField';
 import { steppingStone } from './steppingStone';
 import type { Picture } from './svg';
 import { talentCard } from './talentCard';
@@ -150,6 +151,11 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['tomb+stairs', tombStairs],
   ['bg+tomb', tomb],
   ['stepping+stone', steppingStone],
+  ['field+meadow field+snow', snakeField],
+  ['scenery', snakeScenery],
+  ['snake+head snake+body', snakePiece],
+  ['turret cannon', cannon],
+  ['joystick', joystick],
   ['ripple', ripple],
   ['war+field', warField],
   ['war+tower war+castle', warTower],

@@ -2,12 +2,14 @@ import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import type { JumpActConfig, JumpActData, JumpScore } from '../../../src/minigame/jump/jumpAct';
 import { sampleJump } from '../../../src/minigame/jump/sampleJump';
+import { sampleSnake } from '../../../src/minigame/snake/sampleSnake';
+import type { SnakeActConfig, SnakeActData, SnakeScore } from '../../../src/minigame/snake/snakeAct';
 import { offer } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 
 /** Coins for each point. */
-const PAY = 10;
+const PAY = 100;
 
 export class BestScores {
   /** By activity. */
@@ -39,3 +41,29 @@ offer<JumpActConfig, JumpActData, JumpScore>(EATYE.Act71, {
     return countScore(player, EATYE.Act71, gameScore, marks);
   },
 });
+
+/** A day. */
+const SNAKE_PLAYS = 5;
+
+class SnakeToday {
+  /** By activity. */
+  readonly played = new Map<number, number>();
+}
+
+function offerSnake(id: number, baseId?: number): void {
+  const left = (player: Player) => SNAKE_PLAYS - (player.today(SnakeToday).played.get(id) ?? 0);
+  offer<SnakeActConfig, SnakeActData, SnakeScore>(id, {
+    config: sampleSnake,
+    baseId,
+    dataOf: player => ({ count: left(player), hGrade: bestScore(player, id) }),
+    act(player, { gameScore }) {
+      if (left(player) <= 0) return undefined;
+      player.today(SnakeToday).played.set(id, SNAKE_PLAYS - left(player) + 1);
+      return countScore(player, id, gameScore, sampleSnake[1]);
+    },
+  });
+}
+
+offerSnake(EATYE.Act354);
+/** In the snow. */
+offerSnake(1354, EATYE.Act354);

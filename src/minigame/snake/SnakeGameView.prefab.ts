@@ -1,0 +1,21 @@
+import { node } from '../../engine/prefab';
+import { button } from '../../ui/prefabs/buttons';
+import { fill } from '../../ui/prefabs/layouts';
+import { scoreLine, startPanel } from '../panel/startPanel';
+import { snakeBoard, snakeLives } from './snakeBoard';
+
+export default node(
+  'SnakeGameView',
+  { size: [720, 1280] },
+  fill(),
+  snakeBoard(),
+  node(
+    'top',
+    { at: [0, 560], size: [720, 80] },
+    fill({ top: 36 }),
+    scoreLine({ at: [0, 0] }),
+    snakeLives({ at: [-310, 0] }),
+    button('skipBtn', '跳过', { at: [270, 0], size: [140, 62], color: 'blue' }),
+  ),
+  startPanel({ title: '贪吃蛇', at: [0, 60] }),
+);

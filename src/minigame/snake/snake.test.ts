@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ActModule } from '../../activity/ActModule';
+import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
+import { LoginFlow } from '../../boot/login/LoginFlow';
+import { toast } from '../../core/open/toast';
+import { EATYE } from '../../data/EATYE';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { enterGame, nextDay } from '../../testing';
+import { SubViewHost } from '../../ui/view/SubViewHost';
+import { openView } from '../../ui/view/testing';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { ActScoreResultView } from '../score/ActScoreResultView';
+import { ActScoreTierPopup } from '../score/ActScoreTierPopup';
+import type { ActSnakeScoreView } from './ActSnakeScoreView';
+import { SnakeGameView } from './SnakeGameView';
+import { crash, eat } from './testing';
+
+/** The same field each time. */
+beforeEach(() => {
+  let seed = 7;
+  vi.spyOn(Math, 'random').mockImplementation(() => {
+    seed = (seed * 16_807) % 2_147_483_647;
+    return seed / 2_147_483_647;
+  });
+});
+
+test('before the login a snake eats and grows until it hits something; after a while the player may go on', () => {
+  const view = openView(SnakeGameView);
+  const { board } = view;
+  const login = vi.fn();
+  LoginFlow.Ins.on(LoginFlowEventType.ShowLoginScene, login, login);
+  tap(view.g('startBtn'));
+  eat(board, 12);
+  expect([board.score, board.isPlaying, board.snake['pieces'].length]).toEqual([12, true, 15]);
+  crash(board);
+  expect([board.isPlaying, view.g('startPanel').active]).toEqual([false, true]);
+  clock.advance(30);
+  tap(view.skipBtn.node);
+  clock.advance(1);
+  expect([login.mock.calls.length, UIMgr.Ins.isOpen(SnakeGameView)]).toEqual([1, false]);
+});
+
+test('in a festival the snake pays by its points, some times a day', () => {
+  enterGame();
+  ActModule.Ins.openAct(EATYE.Act354);
+  clock.advance(1);
+  const hall = UIMgr.Ins.getView('ActGroupView')!.root!;
+  const page = hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as ActSnakeScoreView;
+  const text = (name: string) => page.c(name, GameLabel).string;
+  const play = (points: number) => {
+    tap(page.startBtn.node);
+    eat(page.board, points);
+    crash(page.board);
+    clock.advance(1);
+  };
+  play(6);
+  expect(UIMgr.Ins.getView(ActScoreResultView)!.c('title', GameLabel).string).toBe('恭喜达到6分');
+  expect([text('number'), text('count')]).toEqual(['6分', '剩余次数4次']);
+  UIMgr.Ins.close(ActScoreResultView);
+  tap(page.rewardBtn.node);
+  clock.advance(1);
+  const { list } = UIMgr.Ins.getView(ActScoreTierPopup)!;
+  expect(list.items.slice(0, 2).map(({ text, state }) => text + state)).toEqual(['5分已领取', '10分未达成']);
+  UIMgr.Ins.close(ActScoreTierPopup);
+  clock.advance(1);
+
+  const told = vi.spyOn(toast, 'show');
+  for (let i = 0; i < 5; i++) {
+    play(0);
+    UIMgr.Ins.close(ActScoreResultView);
+    clock.advance(1);
+  }
+  expect([page.board.isPlaying, told.mock.lastCall]).toEqual([false, ['今日次数已用完']]);
+  nextDay();
+  clock.advance(1);
+  expect(text('count')).toBe('剩余次数5次');
+});
