@@ -33,9 +33,9 @@ function choicesIn(root: Node): Node[] {
   return [...new Map(nodes.map(node => [node.parent, node])).values()];
 }
 
-/** Battles go on, a rival is found, and on another server another game begins. */
+/** Battles go on, a rival is found, on another server another game begins, and a hint has been read. */
 const isMoving = (name: string) =>
-  name.endsWith('BattleView') || name === 'QualifyingMatchView' || name === 'ServerListView';
+  name.endsWith('BattleView') || ['QualifyingMatchView', 'ServerListView', 'TrapDefenseLevelView'].includes(name);
 const names = viewNames(modules).filter(name => !isMoving(name));
 
 test.each(names)('data that comes while %s is open changes nothing that the player has chosen', name => {

@@ -12,6 +12,7 @@ import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseModel } from './TrapDefenseModel';
 import { TrapDefenseMonster } from './TrapDefenseMonster';
 import { TrapDefenseTrap } from './TrapDefenseTrap';
+import type { TrapWaves } from './TrapWaves';
 import { heroList, levelTable, nearestInReach, slotPoints } from './trapBoard';
 import { showFigure } from './trapFigure';
 
@@ -24,7 +25,7 @@ const PEDESTAL_DROP = 55;
 const GRASP = 80;
 const BOX_DROP = 40;
 
-/** The board: waves come and go, heroes find somebody to strike, and boxes lie about. Slots are counted from 1. */
+/** The board: heroes stand in its slots and find somebody to strike, and boxes lie about. Slots are counted from 1. */
 @RegisterClass('TrapDefenseGame')
 export class TrapDefenseGame extends BaseComponent {
   @field slotBases!: Node[];
@@ -35,18 +36,10 @@ export class TrapDefenseGame extends BaseComponent {
   @field trapPrefab!: Node;
   @field boxLayer!: Node;
   @field boxItem!: Node;
-  @field countdownLb!: GameLabel;
-  @field waveLb!: GameLabel;
-  @field monsterLb!: GameLabel;
   @field energyLb!: GameLabel;
   @field previewSpine!: SpinePlayer;
+  @field waves!: TrapWaves;
   private running = false;
-  /** From 1 on; after the last one it is one more. */
-  private wave = 1;
-  /** Of the wave. */
-  private spawned = 0;
-  /** Seconds that the wave has let the player wait. */
-  private elapsed = 0;
   private readonly occupied = new Map<number, Node>();
 
   override onEnable(): void {
@@ -78,18 +71,17 @@ export class TrapDefenseGame extends BaseComponent {
   /** Empty, at its beginning. */
   resetLevel(): void {
     const model = TrapDefenseModel.Ins;
-    const { waveSizes, baseCost } = this.level;
+    const { waveSizes, baseCost } = levelTable[model.curLevel - 1]!;
     this.clearBoard();
-    this.setupWave();
+    this.waves.reset();
     model.KillNum = 0;
     model.costNum = baseCost;
     model.killTarget = waveSizes.reduce((sum, size) => sum + size);
   }
 
   startGame(): void {
-    if (this.running) return;
     this.running = true;
-    this.startCountdown();
+    this.waves.goOn();
   }
 
   clearBoard(): void {
@@ -98,87 +90,20 @@ export class TrapDefenseGame extends BaseComponent {
     for (const node of this.occupied.values()) model.putTrap(node);
     for (const node of [...this.boxLayer.children]) model.putBox(node);
     this.occupied.clear();
-    this.unscheduleAll();
+    this.waves.stop();
     this.hideSlots();
     this.running = false;
-    this.wave = 1;
-    this.elapsed = 0;
-  }
-
-  private get level() {
-    return levelTable[TrapDefenseModel.Ins.curLevel - 1]!;
-  }
-
-  private get isLastOver(): boolean {
-    return this.wave > this.level.waveSizes.length;
-  }
-
-  private get waveSize(): number {
-    return this.level.waveSizes[this.wave - 1]!;
-  }
-
-  private get prepTime(): number {
-    return this.level.waveWaits[this.wave - 1]!;
-  }
-
-  private setupWave(): void {
-    this.elapsed = 0;
-    this.spawned = 0;
-    this.waveLb.string = `波数:${this.wave}/${this.level.waveSizes.length}`;
-    this.showCounts();
-  }
-
-  private showCounts(): void {
-    this.monsterLb.string = `怪物:${this.spawned}/ ${this.waveSize}`;
-    this.countdownLb.string = String(Math.max(0, this.prepTime - this.elapsed));
-  }
-
-  private startCountdown(): void {
-    this.countdownLb.node.opacity = 255;
-    this.schedule(this.countDown, 1);
-  }
-
-  private countDown(): void {
-    this.elapsed++;
-    this.showCounts();
-    if (this.elapsed >= this.prepTime) this.startSpawning();
-  }
-
-  private startSpawning(): void {
-    this.countdownLb.node.opacity = 0;
-    this.unschedule(this.countDown);
-    this.schedule(this.spawn, this.level.spawnGap);
-  }
-
-  private spawn(): void {
-    if (this.spawned < this.waveSize) {
-      const node = TrapDefenseModel.Ins.takeMonster();
-      node.parent = this.monsterLayer;
-      node.getComponent(TrapDefenseMonster)!.respawn();
-      this.spawned++;
-      this.showCounts();
-      return;
-    }
-    this.unschedule(this.spawn);
-    this.wave++;
-    if (this.isLastOver) return;
-    this.setupWave();
-    this.startCountdown();
   }
 
   private onStop(): void {
     this.running = false;
-    this.unscheduleAll();
+    this.waves.stop();
     for (const monster of this.monsters) monster.pause();
     for (const trap of this.traps) trap.pause();
   }
 
   private onResume(): void {
-    this.running = true;
-    if (!this.isLastOver) {
-      if (this.elapsed < this.prepTime) this.startCountdown();
-      else this.startSpawning();
-    }
+    this.startGame();
     for (const monster of this.monsters) monster.resume();
     for (const trap of this.traps) trap.resume();
   }

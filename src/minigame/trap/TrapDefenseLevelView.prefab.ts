@@ -18,6 +18,7 @@ import { TrapDefenseGame } from './TrapDefenseGame';
 import { TrapDefenseMonster } from './TrapDefenseMonster';
 import { TrapDefenseTrap } from './TrapDefenseTrap';
 import { TrapHeroBarComponent } from './TrapHeroBarComponent';
+import { TrapWaves } from './TrapWaves';
 import { heroList, slotPoints } from './trapBoard';
 
 const screen: NodeProps = { size: [720, 1280] };
@@ -93,11 +94,15 @@ const board = node(
     trapPrefab: ref('trap'),
     boxLayer: ref('boxes'),
     boxItem: ref('box'),
+    energyLb: ref('energyLb', GameLabel),
+    previewSpine: ref('preview', SpinePlayer),
+    waves: ref('game', TrapWaves),
+  }),
+  comp(TrapWaves, {
+    monsterLayer: ref('monsters'),
     countdownLb: ref('countdownLb', GameLabel),
     waveLb: ref('waveLb', GameLabel),
     monsterLb: ref('monsterLb', GameLabel),
-    energyLb: ref('energyLb', GameLabel),
-    previewSpine: ref('preview', SpinePlayer),
   }),
   tomb,
   ...each('base', name => node(name, node('place', { at: [0, 62], scale: 0.6 }, picture('ui/trap/standing_place')))),
