@@ -17,7 +17,7 @@ import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
 import { iconFor } from './iconSet';
-import { cardBack, coin, copperCoin, itemIcon, jewel, medal, skillIcon } from './icons';
+import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
 import { banner, chapterMap, surroundings } from './landscapes';
@@ -159,6 +159,8 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['ripple', ripple],
   ['war+field', warField],
   ['war+tower war+castle', warTower],
+  ['war+rocket', () => medal('firework-rocket', 'red')],
+  ['war+cup', name => sign('trophy', someTone(name))],
   ['catch', catchGround],
   ['bound+book', boundBook],
   ['storey terrace plinth pagoda', pagodaStorey],
