@@ -51,9 +51,10 @@ const hasLost = (team: Team, result?: BattleResult) => hasWon(team ? 0 : 1, resu
  * round ends, it announces `RoundFinished` there.
  */
 export class GuildWarMapAnim extends NodePanel {
+  protected readonly soldierType: typeof LaneFlyActor = LaneFlyActor;
   private readonly towerLayer = this.g('towers');
   private readonly soldierLayer = this.g('soldiers');
-  private lanes: Lane[] = [];
+  protected lanes: Lane[] = [];
   private castles: GuildWarTowerFigure[] = [];
   /** The server hasn't told yet how they fare. */
   private readonly unknown = new Set<Lane>();
@@ -84,7 +85,7 @@ export class GuildWarMapAnim extends NodePanel {
     this.settleRound(phase.startDt);
   }
 
-  private begin(phase: GuildWarPhase): void {
+  protected begin(phase: GuildWarPhase): void {
     const isBattle = phase === GuildWarPhase.Battle;
     const figures = [...this.castles, ...this.lanes.flatMap(({ towers, soldiers }) => [...towers, ...soldiers])];
     for (const figure of figures) figure.changeState(isBattle ? LaneStatus.Start : LaneStatus.Waiting);
@@ -112,7 +113,7 @@ export class GuildWarMapAnim extends NodePanel {
     this.enter(lane, LaneStatus.Settled, GuildWarModule.Ins.getLaneResult(lane.type)?.battleResult);
   }
 
-  private enter({ towers, soldiers }: Lane, status: LaneStatus, result?: BattleResult): void {
+  protected enter({ towers, soldiers }: Lane, status: LaneStatus, result?: BattleResult): void {
     for (const { vo } of towers) vo.isWin = !hasLost(vo.team, result);
     for (const { vo } of soldiers) {
       vo.isWin = hasWon(vo.team, result);
@@ -130,13 +131,17 @@ export class GuildWarMapAnim extends NodePanel {
     const result = isDecided && war.currentMatch()?.battleResult;
     if (!result || this.castles.some(({ vo }) => vo.status >= LaneStatus.Settled)) return;
     const isNew = UserCacheMgr.Ins.getValue(ResultShownKey) !== startDt;
-    for (const castle of this.castles) {
-      castle.vo.isWin = !hasLost(castle.vo.team, result);
-      castle.changeState(isNew ? LaneStatus.Settled : LaneStatus.Over);
-    }
+    this.endRound(isNew ? LaneStatus.Settled : LaneStatus.Over, result);
     if (!isNew) return;
     UserCacheMgr.Ins.setValue(ResultShownKey, startDt);
     war.emit(GuildWarModuleEventType.RoundFinished);
+  }
+
+  protected endRound(status: LaneStatus, result: BattleResult): void {
+    for (const castle of this.castles) {
+      castle.vo.isWin = !hasLost(castle.vo.team, result);
+      castle.changeState(status);
+    }
   }
 
   // ---------------------------------------------------------------- figures
@@ -148,7 +153,7 @@ export class GuildWarMapAnim extends NodePanel {
 
   private makeSoldier(route: LaneType, team: Team): LaneFlyActor {
     const model = models[route][team];
-    return new LaneFlyActor(this.soldierLayer, {
+    return new this.soldierType(this.soldierLayer, {
       name: `model_${LaneName[route]}_${sides[team]}`,
       x: 0,
       y: 0,

@@ -15,8 +15,6 @@ export interface LaneModelVo extends MapNodeVo {
 }
 
 const SCALE = 0.4;
-/** Units per second. */
-const SPEED = 140;
 /** Seconds. */
 const FLY_TIME = 0.8;
 /** Degrees; it turns faster and faster. */
@@ -24,6 +22,8 @@ const FLY_TURN = 2450;
 
 /** One soldier stands for all who fight for a guild on a lane. */
 export class LaneFlyActor extends PlacedVo<LaneModelVo> {
+  /** Units per second. */
+  protected readonly speed: number = 140;
   private readonly model: SpineModelComponent;
   private way?: Tween;
 
@@ -53,7 +53,7 @@ export class LaneFlyActor extends PlacedVo<LaneModelVo> {
     const way = tween(this.node);
     let { x, y } = this.node;
     for (const point of points) {
-      way.to(Math.hypot(point.x - x, point.y - y) / SPEED, { x: point.x, y: point.y });
+      way.to(Math.hypot(point.x - x, point.y - y) / this.speed, { x: point.x, y: point.y });
       ({ x, y } = point);
     }
     this.go(way, done);

@@ -2,13 +2,13 @@ import { LaneActionKind, LaneStatus, StartDelay } from '../GuildWarConst';
 import type { LaneFlyActor } from './LaneFlyActor';
 import { flyTargets, lanePath } from './lanePaths';
 
-const STAND = 'daiji';
-const RUN = 'paobu';
+export const STAND = 'daiji';
+export const RUN = 'paobu';
 const FIGHT = 'gongji';
 
 const OFF_MAP = { x: 9999, y: 9999 };
 
-const pathOf = ({ vo }: LaneFlyActor) => lanePath(vo.route, vo.team);
+export const pathOf = ({ vo }: LaneFlyActor) => lanePath(vo.route, vo.team);
 
 const leave: Readonly<Record<LaneActionKind, (actor: LaneFlyActor, done: () => void) => void>> = {
   [LaneActionKind.None]() {},
