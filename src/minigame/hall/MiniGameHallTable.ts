@@ -5,7 +5,7 @@ import { MiniGameKind } from '../../data/MiniGameKind';
 export interface MiniGameHallRow {
   kind: MiniGameKind;
   title: string;
-  /** Of its card in the hall, and above its levels. */
+  /** In the folder `minigame`. */
   picture: string;
   /** The function that must be open. */
   moduleId: FeatureId;
@@ -13,10 +13,10 @@ export interface MiniGameHallRow {
 
 /** From left to right. */
 export const MiniGameHallTable: readonly MiniGameHallRow[] = [
-  { kind: MiniGameKind.ReservedA, title: '小游戏1', picture: 'mini_night', moduleId: FeatureId.Feature8052 },
-  { kind: MiniGameKind.Alpaca, title: '小游戏2', picture: 'mini_tiles', moduleId: FeatureId.Alpaca },
-  { kind: MiniGameKind.ReservedB, title: '小游戏3', picture: 'mini_snow', moduleId: FeatureId.Feature8053 },
-  { kind: MiniGameKind.Line, title: '小游戏4', picture: 'mini_line', moduleId: FeatureId.LineGame },
+  { kind: MiniGameKind.ReservedA, title: '小游戏1', picture: 'game_card', moduleId: FeatureId.Feature8052 },
+  { kind: MiniGameKind.Alpaca, title: '小游戏2', picture: 'game_card_tiles', moduleId: FeatureId.Alpaca },
+  { kind: MiniGameKind.ReservedB, title: '小游戏3', picture: 'game_card', moduleId: FeatureId.Feature8053 },
+  { kind: MiniGameKind.Line, title: '小游戏4', picture: 'game_card_line', moduleId: FeatureId.LineGame },
 ];
 
 export const hallRowOf = (kind: MiniGameKind): MiniGameHallRow => MiniGameHallTable.find(row => row.kind === kind)!;

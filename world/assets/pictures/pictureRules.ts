@@ -13,6 +13,7 @@ import { cavern } from './cavern';
 import { deepWater } from './deepWater';
 import { emoji } from './emoji';
 import { buffSign, dusk, fightBand, fightSign } from './fightSigns';
+import { gameCard } from './gameCard';
 import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
@@ -131,6 +132,7 @@ const isPerson = ({ all, id = 0 }: AssetName) =>
  */
 // biome-ignore format: a table
 const rules: readonly [words: string, draw: Draw][] = [
+  ['game+card', gameCard],
   ['talent+card', talentCard],
   ['skill+frame', name => skillFrame((['locked', 'awakened', 'passive'] as const).find(look => says(name.own, look)) ?? 'action')],
   ['skill+mark', name => skillMark(name.own)],
