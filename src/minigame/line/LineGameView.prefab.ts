@@ -1,3 +1,4 @@
+import { ResPath } from '../../core/res/ResPath';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
@@ -27,7 +28,11 @@ const dot = (name: string, props: NodeProps = {}): PrefabNode =>
       current: ref(`${name}Current`),
       completion: ref(`${name}Done`, SpinePlayer),
     }),
-    node(`${name}Done`, { scale: 0.6 }, comp(SpinePlayer, { source: 'res/spine/star_light_gold/star_light_gold' })),
+    node(
+      `${name}Done`,
+      { scale: 0.6 },
+      comp(SpinePlayer, { source: ResPath.spinePath('gold_light'), defaultAction: 'idle2' }),
+    ),
     node(`${name}Open`, { scale: 0.6 }, picture('ui/line/socket_white')),
     node(`${name}Visited`, { scale: 0.8 }, picture('ui/line/btn_round_yellow')),
     node(`${name}Cursor`, { scale: 0.5 }, picture('ui/line/btn_round_yellow')),
