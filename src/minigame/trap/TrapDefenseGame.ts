@@ -6,8 +6,8 @@ import { field } from '../../engine/fields';
 import type { PointLike } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { UIMgr } from '../../ui/view/UIMgr';
-import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { Copies } from '../score/Copies';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseModel } from './TrapDefenseModel';
 import { TrapDefenseMonster } from './TrapDefenseMonster';
@@ -30,17 +30,25 @@ const BOX_DROP = 40;
 export class TrapDefenseGame extends BaseComponent {
   @field slotBases!: Node[];
   @field slotsNode!: Node;
-  @field monsterLayer!: Node;
+  // Each stands in its layer.
   @field monsterPrefab!: Node;
-  @field trapLayer!: Node;
   @field trapPrefab!: Node;
-  @field boxLayer!: Node;
   @field boxItem!: Node;
-  @field energyLb!: GameLabel;
   @field previewSpine!: SpinePlayer;
   @field waves!: TrapWaves;
   private running = false;
-  private readonly occupied = new Map<number, Node>();
+  private monsters!: Copies;
+  private traps!: Copies;
+  private boxes!: Copies;
+  private readonly occupied = new Set<number>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.monsters = TrapDefenseModel.Ins.monsters = new Copies(this.monsterPrefab);
+    this.traps = new Copies(this.trapPrefab);
+    this.boxes = new Copies(this.boxItem);
+    this.layoutSlots();
+  }
 
   override onEnable(): void {
     super.onEnable();
@@ -59,7 +67,7 @@ export class TrapDefenseGame extends BaseComponent {
     this.clearBoard();
   }
 
-  layoutSlots(): void {
+  private layoutSlots(): void {
     for (const [i, { x, y }] of slotPoints.entries()) {
       this.slotsNode.children[i]!.setPosition(x, y);
       this.slotBases[i]!.setPosition(x, y - PEDESTAL_DROP);
@@ -85,10 +93,7 @@ export class TrapDefenseGame extends BaseComponent {
   }
 
   clearBoard(): void {
-    const model = TrapDefenseModel.Ins;
-    for (const node of [...this.monsterLayer.children]) model.putMonster(node);
-    for (const node of this.occupied.values()) model.putTrap(node);
-    for (const node of [...this.boxLayer.children]) model.putBox(node);
+    for (const copies of [this.monsters, this.traps, this.boxes]) copies.hideAll();
     this.occupied.clear();
     this.waves.stop();
     this.hideSlots();
@@ -98,14 +103,14 @@ export class TrapDefenseGame extends BaseComponent {
   private onStop(): void {
     this.running = false;
     this.waves.stop();
-    for (const monster of this.monsters) monster.pause();
-    for (const trap of this.traps) trap.pause();
+    for (const monster of this.brains) monster.pause();
+    for (const trap of this.heroes) trap.pause();
   }
 
   private onResume(): void {
     this.startGame();
-    for (const monster of this.monsters) monster.resume();
-    for (const trap of this.traps) trap.resume();
+    for (const monster of this.brains) monster.resume();
+    for (const trap of this.heroes) trap.resume();
   }
 
   private onEscaped(): void {
@@ -113,12 +118,12 @@ export class TrapDefenseGame extends BaseComponent {
     this.clearBoard();
   }
 
-  private get monsters(): TrapDefenseMonster[] {
-    return this.monsterLayer.children.map(node => node.getComponent(TrapDefenseMonster)!);
+  private get brains(): TrapDefenseMonster[] {
+    return this.monsters.shown.map(node => node.getComponent(TrapDefenseMonster)!);
   }
 
-  private get traps(): TrapDefenseTrap[] {
-    return [...this.occupied.values()].map(node => node.getComponent(TrapDefenseTrap)!);
+  private get heroes(): TrapDefenseTrap[] {
+    return this.traps.shown.map(node => node.getComponent(TrapDefenseTrap)!);
   }
 
   // ---------------------------------------------------------------- heroes
@@ -129,14 +134,10 @@ export class TrapDefenseGame extends BaseComponent {
     const hero = heroList[heroIndex]!;
     if (hero.costNum > model.costNum) model.popTips('能量不足', 2);
     else if (!this.occupied.has(slot)) {
-      const node = model.takeTrap();
-      const { x, y } = slotPoints[slot - 1]!;
-      node.parent = this.trapLayer;
-      node.setPosition(x, y + HERO_RISE);
-      const trap = node.getComponent(TrapDefenseTrap)!;
+      const trap = this.traps.show(placeIn(slot)).getComponent(TrapDefenseTrap)!;
       trap.data = hero;
       trap.setFun(this.findTarget);
-      this.occupied.set(slot, node);
+      this.occupied.add(slot);
       model.costNum -= hero.costNum;
     }
     this.hideSlots();
@@ -144,7 +145,7 @@ export class TrapDefenseGame extends BaseComponent {
   }
 
   private readonly findTarget = (trap: TrapDefenseTrap): void => {
-    const target = nearestInReach(trap.node, trap.data.range, this.monsterLayer.children);
+    const target = nearestInReach(trap.node, trap.data.range, this.monsters.shown);
     if (target) trap.attack(target);
   };
 
@@ -169,9 +170,8 @@ export class TrapDefenseGame extends BaseComponent {
     this.showFreeSlots();
     previewSpine.node.active = isFree;
     if (isFree) {
-      const { x, y } = slotPoints[slot - 1]!;
       showFigure(previewSpine, model);
-      previewSpine.node.setPosition(x, y + HERO_RISE);
+      previewSpine.node.position = placeIn(slot);
     } else if (slot) {
       const marker = this.slotsNode.children[slot - 1]!;
       marker.opacity = 255;
@@ -192,25 +192,29 @@ export class TrapDefenseGame extends BaseComponent {
   // ---------------------------------------------------------------- boxes
 
   private onBoxDropped(_: TrapDefenseModel, [{ x, y }]: [PointLike]): void {
-    const box = TrapDefenseModel.Ins.takeBox();
-    box.parent = this.boxLayer;
-    box.setPosition(x, y - BOX_DROP);
+    this.boxes.show({ x, y: y - BOX_DROP });
   }
 
   override update(): void {
-    if (this.running && this.boxLayer.children.length) this.pickUpBox();
+    if (this.running && this.boxes.shown.length) this.pickUpBox();
   }
 
   /** One in each frame. */
   private pickUpBox(): void {
-    for (const monster of this.monsters.reverse()) {
+    for (const monster of this.brains.reverse()) {
       if (!monster.wantsBox) continue;
       const { x, y } = monster.node;
-      const box = this.boxLayer.children.findLast(box => Math.hypot(box.x - x, box.y - y) <= GRASP);
+      const box = this.boxes.shown.findLast(box => Math.hypot(box.x - x, box.y - y) <= GRASP);
       if (!box) continue;
-      TrapDefenseModel.Ins.putBox(box);
+      this.boxes.hide(box);
       monster.pickUpBox();
       return;
     }
   }
+}
+
+/** Where its hero stands. */
+function placeIn(slot: number): PointLike {
+  const { x, y } = slotPoints[slot - 1]!;
+  return { x, y: y + HERO_RISE };
 }

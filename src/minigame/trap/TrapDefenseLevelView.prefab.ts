@@ -65,6 +65,7 @@ const tomb = node(
 
 const monster = node(
   'monster',
+  { active: false },
   comp(TrapDefenseMonster, {
     spine: ref('monsterFigure', SpinePlayer),
     box: ref('monsterBox'),
@@ -75,9 +76,14 @@ const monster = node(
   progressBar('monsterHp', { at: [0, 100], size: [72, 14], fill: 'red', progress: 1 }),
 );
 
-const trap = node('trap', comp(TrapDefenseTrap, { spine: ref('trapFigure', SpinePlayer) }), figure('trapFigure'));
+const trap = node(
+  'trap',
+  { active: false },
+  comp(TrapDefenseTrap, { spine: ref('trapFigure', SpinePlayer) }),
+  figure('trapFigure'),
+);
 
-const box = node('box', { scale: 0.45 }, picture('ui/trap/treasure_chest_orange'));
+const box = node('box', { scale: 0.45, active: false }, picture('ui/trap/treasure_chest_orange'));
 
 const each = (name: string, make: (name: string) => PrefabNode) => slotPoints.map((_, i) => make(`${name}${i + 1}`));
 
@@ -88,18 +94,13 @@ const board = node(
   comp(TrapDefenseGame, {
     slotBases: slotPoints.map((_, i) => ref(`base${i + 1}`)),
     slotsNode: ref('slots'),
-    monsterLayer: ref('monsters'),
     monsterPrefab: ref('monster'),
-    trapLayer: ref('traps'),
     trapPrefab: ref('trap'),
-    boxLayer: ref('boxes'),
     boxItem: ref('box'),
-    energyLb: ref('energyLb', GameLabel),
     previewSpine: ref('preview', SpinePlayer),
     waves: ref('game', TrapWaves),
   }),
   comp(TrapWaves, {
-    monsterLayer: ref('monsters'),
     countdownLb: ref('countdownLb', GameLabel),
     waveLb: ref('waveLb', GameLabel),
     monsterLb: ref('monsterLb', GameLabel),
@@ -107,12 +108,11 @@ const board = node(
   tomb,
   ...each('base', name => node(name, node('place', { at: [0, 62], scale: 0.6 }, picture('ui/trap/standing_place')))),
   node('slots', ...each('slot', name => node(name, { size: [120, 120] }, plate('ui/trap/target_ring_white')))),
-  node('traps'),
+  node('traps', trap),
   figure('preview', { opacity: 160 }),
-  node('boxes'),
-  node('monsters'),
+  node('boxes', box),
+  node('monsters', monster),
   node('floats', outlined('floatLb', '', { fontSize: 30, color: '#ffe14d', active: false })),
-  node('templates', { active: false }, monster, trap, box),
 );
 
 /** Its words go with the number. */

@@ -1,5 +1,3 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
@@ -8,6 +6,8 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { Copies } from '../score/Copies';
+import { leaveTrap } from './leaveTrap';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseGame } from './TrapDefenseGame';
 import { TrapDefenseModel } from './TrapDefenseModel';
@@ -30,10 +30,15 @@ export class TrapDefenseLevelView extends View {
   private readonly pauseMask = this.g('pauseMask');
   private readonly tipsLb = this.c('tipsLb', GameLabel);
   private readonly finger = this.g('finger');
-  private readonly floatLb = this.c('floatLb', GameLabel);
+  private readonly energyLb = this.c('energyLb', GameLabel);
+  private readonly floatLb = this.g('floatLb');
+
+  protected override onInit(): void {
+    const floats = new Copies(this.floatLb);
+    Object.assign(TrapDefenseModel.Ins, { floats, costLb: this.energyLb, tipsLabel: this.tipsLb });
+  }
 
   override onOpen(): void {
-    this.bindModel();
     this.startLevel();
     this.showHint();
   }
@@ -50,23 +55,6 @@ export class TrapDefenseLevelView extends View {
   protected override onHide(): void {
     this.hideHint();
     TrapDefenseModel.Ins.stopCountdown();
-  }
-
-  protected override onDestroy(): void {
-    TrapDefenseModel.Ins.releaseAll();
-  }
-
-  private bindModel(): void {
-    const { monsterPrefab, trapPrefab, boxItem, energyLb } = this.game;
-    this.game.layoutSlots();
-    Object.assign(TrapDefenseModel.Ins, {
-      monsterPrefab,
-      trapPrefab,
-      boxItem,
-      costLb: energyLb,
-      tipsLabel: this.tipsLb,
-      floatTemplate: this.floatLb,
-    });
   }
 
   private startLevel(): void {
@@ -101,13 +89,7 @@ export class TrapDefenseLevelView extends View {
 
   private onNextLevel(): void {
     if (TrapDefenseModel.Ins.curLevel < levelTable.length) this.startLevel();
-    else this.exitGame();
-  }
-
-  /** On to the login. */
-  private exitGame(): void {
-    this.close();
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
+    else leaveTrap();
   }
 
   // ---------------------------------------------------------------- the first hint

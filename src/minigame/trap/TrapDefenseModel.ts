@@ -3,13 +3,11 @@ import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { instantiate } from '../../engine/instantiate';
 import type { PointLike } from '../../engine/math';
-import type { Node } from '../../engine/Node';
-import { NodePool } from '../../engine/NodePool';
 import { stopTweens, tween } from '../../engine/tween';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import type { Copies } from '../score/Copies';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { levelTable } from './trapBoard';
 import { saveLevel } from './trapProgress';
@@ -17,7 +15,7 @@ import { saveLevel } from './trapProgress';
 /** Energy for a monster that was killed. */
 const BOUNTY = 5;
 
-/** What all parts of the trap defence share: energy, kills, and the nodes that come and go. The screen hands it its own. */
+/** What all parts of the trap defence share. The screen hands it its labels and templates. */
 @RegisterClass('TrapDefenseModel')
 export class TrapDefenseModel extends EventDispatcher {
   static get Ins() {
@@ -31,21 +29,15 @@ export class TrapDefenseModel extends EventDispatcher {
   KillNum = 0;
   killTarget = 0;
 
-  costLb?: GameLabel;
+  costLb!: GameLabel;
   /** It stands in the panel that is shown with it. */
-  tipsLabel?: GameLabel;
-  trapPrefab?: Node;
-  monsterPrefab?: Node;
-  boxItem?: Node;
-  /** Copied for each number, beside itself. */
-  floatTemplate?: GameLabel;
+  tipsLabel!: GameLabel;
+  monsters!: Copies;
+  /** Numbers that rise from who is hurt. */
+  floats!: Copies;
 
   private _costNum = 150;
   private tipTimer = 0;
-  private readonly boxes = new NodePool();
-  private readonly traps = new NodePool();
-  private readonly monsters = new NodePool();
-  private readonly floats = new NodePool();
 
   /** Energy. */
   get costNum(): number {
@@ -54,7 +46,7 @@ export class TrapDefenseModel extends EventDispatcher {
 
   set costNum(energy: number) {
     this._costNum = energy;
-    if (this.costLb) this.costLb.string = String(energy);
+    this.costLb.string = String(energy);
   }
 
   onMonsterKilled(): void {
@@ -70,10 +62,8 @@ export class TrapDefenseModel extends EventDispatcher {
   // ---------------------------------------------------------------- hints
 
   popTips(text: string, seconds: number): void {
-    const { tipsLabel } = this;
-    if (!tipsLabel) return;
-    const panel = tipsLabel.node.parent!;
-    tipsLabel.string = text;
+    const panel = this.tipsLabel.node.parent!;
+    this.tipsLabel.string = text;
     panel.active = true;
     this.stopCountdown();
     this.tipTimer = TimerMgr.Ins.once(seconds, () => {
@@ -86,55 +76,19 @@ export class TrapDefenseModel extends EventDispatcher {
     TimerMgr.Ins.remove(this.tipTimer);
   }
 
-  // ---------------------------------------------------------------- nodes
-
-  takeBox = () => take(this.boxes, this.boxItem!);
-  takeTrap = () => take(this.traps, this.trapPrefab!);
-  takeMonster = () => take(this.monsters, this.monsterPrefab!);
-  private takeFloat = () => take(this.floats, this.floatTemplate!.node);
-
-  putBox = (node: Node) => put(this.boxes, node);
-  putTrap = (node: Node) => put(this.traps, node);
-  putMonster = (node: Node) => put(this.monsters, node);
-  private putFloat = (node: Node) => {
-    stopTweens(node);
-    put(this.floats, node);
-  };
-
-  /** Rises from a place in the world, and is gone. */
-  showDamage(value: number, place: PointLike): void {
-    const layer = this.floatTemplate!.node.parent!;
-    const node = this.takeFloat();
-    const { x, y } = layer.toLocal(place);
-    node.parent = layer;
-    node.setPosition(x + 14, y + 23);
+  /** Rises from a place on the board, and is gone. */
+  showDamage(value: number, { x, y }: PointLike): void {
+    const node = this.floats.show({ x: x + 14, y: y + 23 });
     node.getComponent(GameLabel)!.string = String(value);
-    tween(node).by(0.15, { y: 30 }).call(this.putFloat).start();
+    stopTweens(node);
+    tween(node)
+      .by(0.15, { y: 30 })
+      .call(() => this.floats.hide(node))
+      .start();
   }
 
   resetFloats(): void {
     this.stopCountdown();
-    const template = this.floatTemplate!.node;
-    for (const node of [...template.parent!.children]) if (node !== template) this.putFloat(node);
+    this.floats.hideAll();
   }
-
-  /** The screen is destroyed. */
-  releaseAll(): void {
-    this.resetFloats();
-    for (const pool of [this.boxes, this.traps, this.monsters, this.floats]) pool.clear();
-    this.costLb = this.tipsLabel = this.floatTemplate = undefined;
-    this.trapPrefab = this.monsterPrefab = this.boxItem = undefined;
-    this.KillNum = 0;
-  }
-}
-
-function take(pool: NodePool, template: Node): Node {
-  const node = pool.get() ?? instantiate(template);
-  node.active = true;
-  return node;
-}
-
-function put(pool: NodePool, node: Node): void {
-  node.active = false;
-  pool.put(node);
 }

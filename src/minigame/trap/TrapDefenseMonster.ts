@@ -44,11 +44,10 @@ export class TrapDefenseMonster extends BaseComponent {
 
   /** At the entrance, as if it had never been there. */
   respawn(): void {
-    const { node, spine, hpBar } = this;
+    const { spine, hpBar } = this;
     this.hp = MAX_HP;
     hpBar.progress = 1;
     this.box.active = false;
-    node.setPosition(pathPoints[0]!.x, pathPoints[0]!.y);
     showFigure(spine, ResPath.modelPath('monster_3/monster_3'));
     this.dir = 1;
     this.pathIndex = 1;
@@ -121,7 +120,7 @@ export class TrapDefenseMonster extends BaseComponent {
     if (!node.activeInHierarchy) return; // the blow comes too late
     this.hp -= amount;
     this.hpBar.progress = this.hp / MAX_HP;
-    TrapDefenseModel.Ins.showDamage(amount, node.toWorld());
+    TrapDefenseModel.Ins.showDamage(amount, node);
     if (this.hp <= 0) this.moveTween?.stop();
     spine.timeScale = 1.5;
     spine.playOnce(ModelActionName.SK, () => (this.hp > 0 ? stand(spine) : this.die()));
@@ -132,7 +131,7 @@ export class TrapDefenseMonster extends BaseComponent {
     const model = TrapDefenseModel.Ins;
     model.onMonsterKilled();
     if (this.box.active) model.emit(TrapDefenseEventType.BoxDropped, { x, y } satisfies PointLike);
-    model.putMonster(this.node);
+    model.monsters.hide(this.node);
   }
 
   override onDisable(): void {

@@ -1,11 +1,9 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { sampleArgs } from '../../ui/view/samples';
-import { UIMgr } from '../../ui/view/UIMgr';
 import { ResultWindow } from '../panel/ResultWindow';
+import { leaveTrap } from './leaveTrap';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseModel } from './TrapDefenseModel';
 
@@ -37,11 +35,9 @@ export class TrapDefenseResultView extends ResultWindow<boolean> {
     TrapDefenseModel.Ins.emit(this.args ? TrapDefenseEventType.NextLevel : TrapDefenseEventType.Restart);
   }
 
-  /** On to the login. */
   private leave(): void {
     this.close();
-    UIMgr.Ins.close('TrapDefenseLevelView');
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
+    leaveTrap();
   }
 }
 

@@ -1,16 +1,14 @@
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { field } from '../../engine/fields';
-import type { Node } from '../../engine/Node';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import { TrapDefenseModel } from './TrapDefenseModel';
 import { TrapDefenseMonster } from './TrapDefenseMonster';
-import { levelTable } from './trapBoard';
+import { levelTable, pathPoints } from './trapBoard';
 
 /** Sends the monsters of a level: wave after wave, each after a countdown. */
 @RegisterClass('TrapWaves')
 export class TrapWaves extends BaseComponent {
-  @field monsterLayer!: Node;
   @field countdownLb!: GameLabel;
   @field waveLb!: GameLabel;
   @field monsterLb!: GameLabel;
@@ -79,8 +77,7 @@ export class TrapWaves extends BaseComponent {
 
   private spawn(): void {
     if (this.spawned < this.waveSize) {
-      const node = TrapDefenseModel.Ins.takeMonster();
-      node.parent = this.monsterLayer;
+      const node = TrapDefenseModel.Ins.monsters.show(pathPoints[0]!);
       node.getComponent(TrapDefenseMonster)!.respawn();
       this.spawned++;
       this.showCounts();

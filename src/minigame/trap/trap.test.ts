@@ -25,9 +25,9 @@ const [SWORD, AXE, BOW, STAFF] = [0, 1, 2, 3];
 let view: TrapDefenseLevelView;
 const model = () => TrapDefenseModel.Ins;
 const result = () => UIMgr.Ins.getView(TrapDefenseResultView);
-const monsters = () => view.g('monsters').children;
+const monsters = () => model().monsters.shown;
 const brain = (index: number) => monsters()[index]!.getComponent(TrapDefenseMonster)!;
-const standing = () => view.g('traps').children.length;
+const standing = () => view.g('traps').children.filter(({ active }) => active).length;
 
 beforeEach(() => {
   for (const name of ['monster_3', '1001', '1006', '1007', '1009']) {
@@ -168,7 +168,7 @@ test('whoever falls with a box drops it, and the next one turns back with it', (
   const { x } = second.node;
   clock.advance(0.5);
   expect(second.node.x).toBeGreaterThan(x);
-  expect(view.g('boxes').children).toEqual([]);
+  expect(view.g('boxes').children.some(({ active }) => active)).toBe(false);
 });
 
 test('a monster that fell or turned back in a gate can be seen again', () => {
@@ -187,7 +187,7 @@ test('a blow on a monster that is gone does nothing', () => {
   tap(view.g('startBtn'));
   clock.advance(4);
   const monster = brain(0);
-  model().putMonster(monster.node);
+  model().monsters.hide(monster.node);
   monster.damage(500);
   clock.advance(3);
   expect(model().KillNum).toBe(0);
