@@ -1,5 +1,4 @@
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { UIMgr } from '../../ui/view/UIMgr';
 import { GuildWarPhase } from '../GuildWarConst';
 import { GuildWarFrame } from '../GuildWarFrame';
 import { GuildWarModule } from '../GuildWarModule';
@@ -29,7 +28,7 @@ export abstract class WarFieldView extends GuildWarFrame {
   protected override onShow(): void {
     super.onShow();
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.PhaseChanged, (_, [, phase]: GuildWarPhase[]) => {
-      if (phase !== GuildWarPhase.Adjust) closeLineupPopups();
+      if (phase === GuildWarPhase.Account) showDueResult(this); // who was away didn't see the castle fall
     });
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.RoundFinished, () => {
       const timer = TimerMgr.Ins.once(RESULT_DELAY, () => showDueResult(this));
@@ -61,9 +60,4 @@ export abstract class WarFieldView extends GuildWarFrame {
   protected override onDestroy(): void {
     for (const part of [this.map, ...this.panels]) part.dispose();
   }
-}
-
-/** Nobody can be moved any more. */
-function closeLineupPopups(): void {
-  for (const name of ['GuildWarRoutePopup', 'GuildWarRocketPopup']) UIMgr.Ins.close(name);
 }

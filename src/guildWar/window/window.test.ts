@@ -19,7 +19,7 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { goToPhase } from '../testing';
 import { GuildWarMapView } from './GuildWarMapView';
 
-const { Match, Adjust, Lock, Battle } = GuildWarPhase;
+const { Match, Adjust, Lock, Battle, Account } = GuildWarPhase;
 
 let player: Player;
 /** Windows that the war has opened, with their arguments. */
@@ -51,6 +51,7 @@ const press = (name: string) => {
 
 const duels = () => shownOf(['duel_Top', 'duel_Mid', 'duel_Bot']);
 const cups = () => ['Top', 'Mid', 'Bot'].flatMap(lane => shownOf([`ownCup_${lane}`, `rivalCup_${lane}`]));
+const results = () => opened.filter(([name]) => name === 'GuildWarResultPopup').length;
 const ruins = () =>
   view()
     .g('towers')
@@ -82,10 +83,15 @@ test('who leaves in the lock and comes back during the battle misses nothing, ev
   ]);
 
   clock.advance(50);
-  const results = () => opened.filter(([name]) => name === 'GuildWarResultPopup').length;
   expect([duels(), cups().length, results()]).toEqual([[], 3, 1]);
   view().close();
   openWar();
+  expect(results()).toBe(1);
+});
+
+test('whose phone slept through the end of a round is told its result', () => {
+  goToPhase(Battle, { seconds: 60 });
+  goToPhase(Account);
   expect(results()).toBe(1);
 });
 
