@@ -4,10 +4,10 @@ import { RandomUtil } from '../../core/math/RandomUtil';
 import type { Label } from '../../engine/components/Label';
 import { easings } from '../../engine/easing';
 import { field } from '../../engine/fields';
-import { instantiate } from '../../engine/instantiate';
-import { Vec2 } from '../../engine/math';
+import { type PointLike, Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { stopTweens, tween } from '../../engine/tween';
+import { Copies } from '../score/Copies';
 import type { JumpAvatarComponent } from './JumpAvatarComponent';
 import { JumpPlatformComponent } from './JumpPlatformComponent';
 import { drawPlatform, type JumpConfig, JumpPlatformKind, pointsFor } from './jumpRules';
@@ -40,7 +40,6 @@ const LOW = 230;
 export class JumpHeroComponent extends BaseComponent {
   /** Holds platforms and figure, and moves with the way. */
   @field world!: Node;
-  @field layer!: Node;
   /** The template. */
   @field platform!: Node;
   @field hero!: JumpAvatarComponent;
@@ -54,7 +53,7 @@ export class JumpHeroComponent extends BaseComponent {
   private onOver?: (score: number) => void;
   /** The oldest first; the figure goes to the last one. */
   private platforms: JumpPlatformComponent[] = [];
-  private readonly spare: JumpPlatformComponent[] = [];
+  private copies!: Copies;
   /** Where the figure stands. */
   private standing = START;
   /** It can jump. */
@@ -62,17 +61,23 @@ export class JumpHeroComponent extends BaseComponent {
   /** Seconds, while the player presses. */
   private charge?: number;
 
+  override onLoad(): void {
+    super.onLoad();
+    this.copies = new Copies(this.platform);
+  }
+
   /** The board stands still until `play`. */
   setup(config: JumpConfig): void {
     const [types, , , , , , , , startType = types[0]![0]] = config;
     this.config = config;
     this.stop();
-    for (const platform of this.platforms.splice(0)) this.putAway(platform);
+    this.copies.hideAll();
+    this.platforms = [];
     this.world.setPosition(0, 0);
     this.setScore(0);
     this.scoreText.node.active = false;
     const kind = types.find(([type]) => type === startType)?.[1] ?? JumpPlatformKind.normal;
-    for (const place of [START, SECOND]) this.place(startType, kind).node.position = place;
+    for (const place of [START, SECOND]) this.place(startType, kind, place);
     this.hero.face(true);
     this.standing = START;
     this.hero.dropIn(START, () => {
@@ -188,11 +193,11 @@ export class JumpHeroComponent extends BaseComponent {
     const from = this.next.place;
     const way = from.sub(this.current.place).normalize();
     way.x = -way.x;
-    if (this.platforms.length > KEPT) this.putAway(this.platforms.shift()!);
+    if (this.platforms.length > KEPT) this.copies.hide(this.platforms.shift()!.node);
     const [type, kind] = drawPlatform(this.config[0]);
     const place = from.add(way.mul(RandomUtil.randomRange(NEAR, FAR)));
     this.hero.face(way.x > 0);
-    this.place(type, kind).drop(place, () => this.follow(from.add(place).mul(0.5)));
+    this.place(type, kind, place).drop(() => this.follow(from.add(place).mul(0.5)));
   }
 
   private follow({ x, y }: Vec2): void {
@@ -204,17 +209,10 @@ export class JumpHeroComponent extends BaseComponent {
       .start();
   }
 
-  private place(type: number, kind: JumpPlatformKind): JumpPlatformComponent {
-    const platform = this.spare.pop() ?? instantiate(this.platform).getComponent(JumpPlatformComponent)!;
-    this.layer.addChild(platform.node);
-    platform.node.active = true;
+  private place(type: number, kind: JumpPlatformKind, place: PointLike): JumpPlatformComponent {
+    const platform = this.copies.show(place).getComponent(JumpPlatformComponent)!;
     platform.show(type, kind, this.config[4]);
     this.platforms.push(platform);
     return platform;
-  }
-
-  private putAway(platform: JumpPlatformComponent): void {
-    platform.node.active = false;
-    this.spare.push(platform);
   }
 }

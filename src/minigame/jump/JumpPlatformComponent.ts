@@ -47,9 +47,10 @@ export class JumpPlatformComponent extends BaseComponent {
     this.dust.node.active = false;
   }
 
-  /** From above; then the dust settles. */
-  drop({ x, y }: PointLike, onLanded: () => void): void {
-    this.node.setPosition(x, y + 100);
+  /** From above to its place. */
+  drop(onLanded: () => void): void {
+    const { y } = this.node;
+    this.node.y = y + 100;
     tween(this.node)
       .to(0.2, { y: y - 10 })
       .call(() => this.raiseDust())

@@ -63,14 +63,13 @@ export const jumpBoard = ({ model = '', scoreY = 300 } = {}): PrefabNode =>
     fill(),
     comp(JumpHeroComponent, {
       world: ref('world'),
-      layer: ref('layer'),
       platform: ref('platform'),
       hero: ref('hero', JumpAvatarComponent),
       scoreText: ref('score', GameLabel),
       power: ref('power'),
       powerFill: ref('powerFill'),
     }),
-    node('world', node('layer', platform), hero(model)),
+    node('world', node('platforms', platform), hero(model)),
     outlined('score', '0', { at: [0, scoreY], fontSize: 72, color: GOLD }),
     node(
       'power',
