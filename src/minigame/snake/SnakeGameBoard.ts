@@ -77,10 +77,11 @@ export class SnakeGameBoard extends BaseComponent {
     this.counts = tuning.slice(0, 3).map(range => RandomUtil.rangeInt(...(range as [number, number])));
     this.ground.source = ResPath.uiPath(skin.field);
     this.stop();
-    this.fill();
+    this.clear();
   }
 
   play(onOver: (score: number) => void): void {
+    this.clear();
     this.fill();
     this.onOver = onOver;
     this.isPlaying = this.joystick.node.active = true;
@@ -102,16 +103,20 @@ export class SnakeGameBoard extends BaseComponent {
     this.stop();
   }
 
-  /** A new field, with the snake in its middle. */
-  private fill(): void {
-    const { foods, sceneries, turrets, shells, skin, tuning } = this;
-    const [foodCount = 0, sceneryCount = 0, turretCount = 0] = this.counts;
-    for (const copies of [foods, sceneries, turrets, shells]) copies.hideAll();
-    this.snake.begin(tuning[4], skin);
+  /** Only the snake, in the middle. */
+  private clear(): void {
+    for (const copies of [this.foods, this.sceneries, this.turrets, this.shells]) copies.hideAll();
+    this.snake.begin(this.tuning[4], this.skin);
     this.follow();
+  }
+
+  private fill(): void {
+    const [foodCount = 0, sceneryCount = 0, turretCount = 0] = this.counts;
     for (let i = 0; i < turretCount; i++) this.addTurret();
     for (let i = 0; i < foodCount; i++) this.addFood();
-    for (let i = 0; i < sceneryCount; i++) show(sceneries.show(this.somewhere()), RandomUtil.pick(skin.scenery)!);
+    for (let i = 0; i < sceneryCount; i++) {
+      show(this.sceneries.show(this.somewhere()), RandomUtil.pick(this.skin.scenery)!);
+    }
   }
 
   private addTurret(): void {
