@@ -5,10 +5,14 @@ import type { AnyActWindow } from '../../activity/view/ActWindow';
 import { DataReloadEvent } from '../../boot/session/DataReload';
 import { GameMgr } from '../../boot/session/GameMgr';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { NetSession } from '../../net/session/NetSession';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActScoreResultView } from './ActScoreResultView';
+
+/** Seconds in which the player sees what has ended the game. */
+const LAST_LOOK = 0.5;
 
 interface Round {
   /** Of the activity: by the end the window may show a variant of it. */
@@ -53,7 +57,6 @@ export class ScoreGame {
     const { round } = this;
     if (!round || round.score !== undefined) return;
     round.score = score;
-    ActModule.Ins.emit(ActModuleEventType.ShowGameGuard, false);
     if (NetSession.Ins.isConnected()) this.send(round);
     // It would get lost. Nobody can play before the connection is back.
     else this.window.listen(GameMgr.Ins.reload, DataReloadEvent.Done, () => this.send(round));
@@ -62,7 +65,13 @@ export class ScoreGame {
   /** Who goes away in the middle keeps the points so far. */
   leave(score: number): void {
     this.end(score);
+    this.rest();
+  }
+
+  private rest(): void {
+    if (!this.round) return;
     this.round = undefined;
+    ActModule.Ins.emit(ActModuleEventType.ShowGameGuard, false);
   }
 
   private send(round: Round): void {
@@ -71,7 +80,7 @@ export class ScoreGame {
   }
 
   private finish(round: unknown): void {
-    if (round === this.round) this.round = undefined;
+    if (round === this.round) this.rest();
     this.window.refresh();
   }
 
@@ -83,9 +92,13 @@ export class ScoreGame {
 
   onActionResult({ round }: ActRequest, { reward, cost }: ActAnswer): void {
     RewardParser.Ins.apply(reward, cost, false);
-    this.finish(round);
-    const { score: num = 0 } = round as Round;
-    UIMgr.Ins.open(ActScoreResultView, ViewLayerType.Window, { rewardRecord: reward, num, unit: this.unit });
+    const show = () => {
+      this.finish(round);
+      const { score: num = 0 } = round as Round;
+      UIMgr.Ins.open(ActScoreResultView, ViewLayerType.Window, { rewardRecord: reward, num, unit: this.unit });
+    };
+    const timer = TimerMgr.Ins.once(LAST_LOOK, show);
+    this.window.untilHidden(() => TimerMgr.Ins.remove(timer));
   }
 
   onActionRefused({ round }: ActRequest): void {

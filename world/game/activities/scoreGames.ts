@@ -9,7 +9,7 @@ import type { Player } from '../server/Player';
 import { give } from '../things';
 
 /** Coins for each point. */
-const PAY = 100;
+const PAY = 10;
 
 export class BestScores {
   /** By activity. */
