@@ -26,8 +26,9 @@ const { Match, Adjust, Battle, Relax } = GuildWarPhase;
 const [own, rival] = sampleGuilds as [(typeof sampleGuilds)[0], (typeof sampleGuilds)[0]];
 const names = ['云中客', '逍遥散人', '一个名字特别特别长的玩家', '听雨'];
 
+const heroCodes = [41000401, 41000409, 41000801, 41000802, 41000901];
 const heroes = (first: number) =>
-  [0, 1, 2, 3, 4].map(i => ({ code: 41000401 + ((first + i) % 5), level: 40 + i, pos: i + 1, star: 4, power: 12_345 }));
+  heroCodes.map((_, i) => ({ code: heroCodes[(first + i) % 5], level: 40 + i, pos: i + 1, star: 4, power: 12_345 }));
 
 /** Ids go by guild and lane: 110, 111 … stand on the own top lane. */
 const idOf = (guild: number, lane: LaneType, i: number) => 100 * guild + 10 * lane + i;

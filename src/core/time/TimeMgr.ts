@@ -131,7 +131,8 @@ export class TimeMgr extends FrameTimers {
     return this.formatZoned(time, 'yyyy-MM-dd hh:mm:ss');
   }
 
-  private formatZoned(time: number, pattern: string): string {
+  /** Date and time of day at the server, in a pattern of `DurationFormat.formatTime`. */
+  formatZoned(time: number, pattern: string): string {
     return time > 0 ? DurationFormat.formatTime(ServerClock.Ins.toZone(time) * 1000, pattern) : '';
   }
 
