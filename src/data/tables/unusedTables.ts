@@ -10,3 +10,18 @@ export const ExtraConfigTable = defineTable('ExtraConfigTable', {
   paramKind: num,
 });
 export const SpareListTable = defineListTable('SpareListTable', { id: num, name: text, num });
+export const UnitListTable = defineListTable('UnitListTable', {
+  code: num,
+  spare1: unread(2),
+  heroCode: num,
+  spare4: unread(5),
+  kind: num,
+  spare10: unread(),
+});
+export const UnitLevelTable = defineListTable('UnitLevelTable', {
+  code: num,
+  level: num,
+  spare2: unread(4),
+  kind: num,
+  spare7: unread(2),
+});
