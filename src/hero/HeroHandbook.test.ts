@@ -31,7 +31,7 @@ test.each<[name: string, codes: number[], activated: number[], lowest: number, c
   ['the lowest star first', [41100401, 41010401, 41040401], [], 41010401, [1]],
   ['those that are activated are left out', [41100401, 41010401], [41010401], 41100401, [1]],
   ['nothing is left', [41010401], [41010401], 0, []],
-  ['a void hero as it is', [41000801], [], 41000801, []],
+  ['a void hero as it is', [41000801], [], 41000801, [4]],
   ['not what a void hero becomes when it is bound', [41040801], [], 0, []],
 ])('what can be activated: %s', (_, codes, activatedCodes, lowest, classes) => {
   collect(codes);

@@ -79,10 +79,10 @@ function makeUp(player: Player): void {
 /** 0 for the neighbours. Who comes after them stands between their steps, so that a ranking has few equal places. */
 const dozenOf = (roleId: number) => Math.abs(Math.floor((roleId - neighbours[0]!) / neighbours.length)) % 3;
 
-/** Kinds of heroes. Void ones and monsters, who have no class, are not among them. */
+/** Kinds of heroes: neither void ones nor monsters, who have no class. */
 function teamOf(roleId: number): number[] {
   const rows = filled(HeroTable).store.getValues().toArray();
-  const kinds = [...new Set(rows.filter(row => row.heroClass).map(row => row.heroKind))];
+  const kinds = [...new Set(rows.filter(row => row.heroClass && !row.bindType).map(row => row.heroKind))];
   return Array.from({ length: TEAM_SIZE }, (_, i) => kinds[(roleId + i) % kinds.length]!);
 }
 

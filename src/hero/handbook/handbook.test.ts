@@ -67,7 +67,7 @@ test('a hero is activated where it stands: its points fly to the rewards, and th
   const view = openView(HandbookView);
   const dots = () => view['filters'].items.flatMap(({ redDot, data }) => (redDot.active ? data!.index : []));
   const points = HeroModule.Ins.starExp;
-  expect(dots()).toEqual([HeroClass.Shooter]);
+  expect(dots()).toEqual([HeroClass.Pastor, HeroClass.Shooter]);
   tap(cellOf(view, '无相').btnGet.node);
   expect([HeroModule.Ins.starExp - points, flying(view), UIMgr.Ins.isShown('HeroPreviewPopup')]).toEqual([3, 3, false]);
   tap(cellOf(view, '无相').btnGet.node); // nothing is left to do

@@ -54,10 +54,10 @@ const names = () =>
     .map(({ index }) => list().getCellComponent(index)!)
     .map(({ nameLabel, countLabel }) => nameLabel.string + (countLabel.node.active ? countLabel.string : ''));
 
-test('whom the player can compose stands before the heroes, who lacks fragments behind them; free void heroes nowhere', () => {
+test('whom the player can compose stands before the heroes, who lacks fragments behind them', () => {
   BagModule.Ins.setItems([{ code: 30800409, num: 49 }]);
   clock.advance(1);
-  expect(names()).toEqual(['墨刃碎片20/20', '紫霄', '凌霄', '寒江', '白芷', '青蝉', '九霞碎片49/50']);
+  expect(names()).toEqual(['墨刃碎片20/20', '紫霄', '凌霄', '寒江', '白芷', '无相', '青蝉', '九霞碎片49/50']);
   const classes = view.c('classes', ClassTabs);
   classes.select(HeroClass.Support);
   clock.advance(1);
@@ -72,7 +72,7 @@ test('a tap composes the hero and presents it; a tap on a hero pages through all
   expect(open.mock.calls.map(([name, , args]) => [name, args])).toEqual([['ObtainPopup', { code: 41000110 }]]);
   UIMgr.Ins.close('ObtainPopup');
   clock.advance(1);
-  expect(names()).toEqual(['紫霄', '凌霄', '寒江', '白芷', '青蝉', '墨刃']);
+  expect(names()).toEqual(['紫霄', '凌霄', '寒江', '白芷', '无相', '青蝉', '墨刃']);
   view.c('classes', ClassTabs).select(HeroClass.Assassin);
   clock.advance(1);
   tap(list().getCellNode(0)!);
@@ -84,6 +84,6 @@ test('with too few fragments nothing is sent', () => {
   BagModule.Ins.setItems([{ code: 30800110, num: 19 }]);
   clock.advance(1);
   const compose = vi.spyOn(BagProxy.Ins, 'compose');
-  tap(list().getCellNode(5)!);
-  expect([names()[5], compose.mock.calls]).toEqual(['墨刃碎片19/20', []]);
+  tap(list().getCellNode(6)!);
+  expect([names()[6], compose.mock.calls]).toEqual(['墨刃碎片19/20', []]);
 });

@@ -17,11 +17,16 @@ test("a void hero has its partner's class; windows also know that of somebody el
     hero('foreign', 41000801, { boundHeroUuid: 'theirs', heroClass: HeroClass.Shooter }),
   ] as const;
   HeroModule.Ins.addHeroes([tank, bound]);
-  expect([tank, bound, free, foreign].map(filterClassOf)).toEqual([HeroClass.Tank, HeroClass.Tank, 0, 0]);
+  expect([tank, bound, free, foreign].map(filterClassOf)).toEqual([
+    HeroClass.Tank,
+    HeroClass.Tank,
+    HeroClass.Pastor,
+    HeroClass.Pastor,
+  ]);
   expect([tank, bound, free, foreign].map(shownClassOf)).toEqual([
     HeroClass.Tank,
     HeroClass.Tank,
-    0,
+    HeroClass.Pastor,
     HeroClass.Shooter,
   ]);
 });

@@ -3,7 +3,7 @@ import type { Hero } from '../../net/records/Hero';
 import { HeroModule } from '../HeroModule';
 import { HeroTable } from '../HeroTable';
 
-// A void hero has no class of its own. Bound to another hero, it has that one's.
+// Bound to another hero, a void one has that one's class.
 
 type ClassOf = Pick<Hero, 'code'> & Partial<Pick<Hero, 'boundHeroUuid' | 'heroClass'>>;
 

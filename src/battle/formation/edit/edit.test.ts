@@ -33,11 +33,12 @@ const nameOf = (uuid = '') => HeroModule.Ins.heroName(HeroModule.Ins.getHero(uui
 const board = () => view.c('board', TeamHeroItem);
 const team = () => board().posArray.map(nameOf).join();
 const list = (of: View<unknown> = view) => of.c('heroes', ScrollListView<TeamPosItem>);
-/** Each hero in the list, with the mark that it has. */
+/** Each hero that the list has room for, with the mark that it has. */
 const listed = () => {
   clock.advance(0.5);
-  return list().items.map((_, i) => {
-    const { nameLabel, onPos, teamMark } = list().getCellComponent(i)!;
+  return list().items.flatMap((_, i) => {
+    const { nameLabel, onPos, teamMark } = list().getCellComponent(i) ?? {};
+    if (!onPos) return [];
     return nameLabel!.string.replace(/\+\d+$/, '') + (onPos.active ? `(${teamMark!.string})` : '');
   });
 };
@@ -68,13 +69,13 @@ test('a tap in the list brings a hero into the main team, and the list keeps its
   expect([team(), toasts]).toEqual(['凌霄,寒江,白芷,紫霄,青蝉', ['已选满']]);
   expect(listed()).toEqual([
     ...['凌霄(上阵)', '寒江(上阵)', '白芷(上阵)', '紫霄(上阵)'],
-    ...['九霞', '石破军', '青蝉(上阵)', '墨刃', '阿木'],
+    ...['九霞', '无相', '虚白', '石破军', '青蝉(上阵)', '墨刃'],
   ]);
   const classes = view.c('classes', ClassTabs);
   classes.select(HeroClass.Tank);
   expect(listed()).toEqual(['寒江(上阵)', '石破军']);
   classes.select(HeroClass.Tank);
-  expect(listed().length).toBe(9);
+  expect(listed().length).toBe(10);
 });
 
 test('a hero is dragged to another place; what the server refuses changes nothing', () => {
