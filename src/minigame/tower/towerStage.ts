@@ -11,7 +11,7 @@ import { TowerGameComponent } from './TowerGameComponent';
 import { TowerHookComponent } from './TowerHookComponent';
 
 const BLOCK = [200, 90] as const;
-const ROPE = 430;
+const ROPE = 480;
 /** Above the landscape. */
 const SKY = '#0b1030';
 
