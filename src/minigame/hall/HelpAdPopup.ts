@@ -13,17 +13,19 @@ import { MiniGameModule } from './MiniGameModule';
 /** Where there are no adverts, the games have no help to offer. */
 export const isHelpOffered = (): boolean => Number(SDKMgr.Ins.getSwitch(Switch.AdOpen, 0)) === 1;
 
+export interface Help {
+  /** The player has earned it. */
+  onHelp(): void;
+}
+
 /** Base of the pop-ups that help in a game, for an advert or for nothing. Their nodes come from `helpAdPopup`. */
-export abstract class HelpAdPopup<Args = undefined> extends PopupView<Args> {
+export abstract class HelpAdPopup<Args extends Help = Help> extends PopupView<Args> {
   protected readonly adBtn = this.c('adBtn', ColorBtn);
   protected readonly freeBtn = this.c('freeBtn', ColorBtn);
   private readonly lb_ads = this.g('lb_ads');
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   protected abstract readonly kind: MiniGameKind;
   protected abstract readonly placement: AdPlacement;
-
-  /** The player has earned it. */
-  protected abstract help(): void;
 
   override refresh(): void {
     this.lb_ads.active = ActModule.Ins.isOpen(EATYE.Act9);
@@ -46,7 +48,7 @@ export abstract class HelpAdPopup<Args = undefined> extends PopupView<Args> {
 
   private grant(): void {
     MiniGameModule.Ins.addDailyCount(this.kind);
-    this.help();
+    this.args.onHelp();
     this.close();
   }
 }

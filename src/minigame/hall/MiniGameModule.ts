@@ -24,8 +24,7 @@ import { MiniGameRecordProxy } from './MiniGameRecordProxy';
 const DAILY_KEY = 'miniGameAdverts';
 
 /**
- * The games of the hall: which levels the player has passed, and how quickly. It announces `MiniGameEventType`, by which
- * the games also talk to their windows.
+ * The games of the hall: which levels the player has passed, and how quickly. It announces `MiniGameEventType`.
  */
 @RegisterManager
 @RegisterClass('MiniGameModule')

@@ -7,8 +7,6 @@ import { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { stopTweens, tween } from '../../engine/tween';
 import { LinePointMarker } from '../../ui/widgets/LinePointMarker';
-import { MiniGameEventType } from '../hall/MiniGameEventType';
-import { MiniGameModule } from '../hall/MiniGameModule';
 import { LineFigure } from './LineFigure';
 import { type Edge, type GridPoint, LineGameTable } from './LineGameTable';
 
@@ -44,6 +42,8 @@ export class LineGameBoard extends BaseComponent {
   @field hand!: Node;
   /** The stroke has gone on. */
   onStep = (): void => {};
+  /** The finished figure has shone. */
+  onDone = (): void => {};
 
   private edges: readonly Edge[] = [];
   private offset: readonly [number, number] = [0, 0];
@@ -148,7 +148,7 @@ export class LineGameBoard extends BaseComponent {
     this.hideHint();
     this.letGo();
     for (const marker of this.markers) marker.setCompleted();
-    this.scheduleOnce(() => MiniGameModule.Ins.emit(MiniGameEventType.LineWon), CELEBRATION);
+    this.scheduleOnce(() => this.onDone(), CELEBRATION);
   }
 
   // ---------------------------------------------------------------- help

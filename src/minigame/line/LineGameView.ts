@@ -10,9 +10,9 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { isHelpOffered } from '../hall/HelpAdPopup';
-import { MiniGameEventType } from '../hall/MiniGameEventType';
 import { MiniGameModule } from '../hall/MiniGameModule';
 import { LineGameBoard } from './LineGameBoard';
+import { LineHintAdPopup } from './LineHintAdPopup';
 
 /** A level of the line game. */
 @RegisterClass('LineGameView')
@@ -33,6 +33,7 @@ export class LineGameView extends View<number> {
 
   protected override onInit(): void {
     this.board.onStep = () => this.refresh();
+    this.board.onDone = () => this.close();
   }
 
   override onOpen(level: number): void {
@@ -49,8 +50,6 @@ export class LineGameView extends View<number> {
   }
 
   protected override onShow(): void {
-    this.listen(MiniGameModule.Ins, MiniGameEventType.LineWon, this.close);
-    this.listen(MiniGameModule.Ins, MiniGameEventType.LineHintGranted, this.showHint);
     this.listen(this.resetBtn, TouchEventType.Click, this.restart);
     this.listen(this.hintBtn, TouchEventType.Click, this.askHint);
     this.listen(this.hintCloseBtn, TouchEventType.Click, this.hideHint);
@@ -73,7 +72,7 @@ export class LineGameView extends View<number> {
 
   private askHint(): void {
     if (this.isHintUnlocked) this.showHint();
-    else UIMgr.Ins.open('LineHintAdPopup', ViewLayerType.Window);
+    else UIMgr.Ins.open(LineHintAdPopup, ViewLayerType.Window, { onHelp: () => this.showHint() });
   }
 
   private showHint(): void {
