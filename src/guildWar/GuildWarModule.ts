@@ -13,7 +13,7 @@ import { GuildModuleEventType } from '../guild/GuildModuleEventType';
 import type { GuildBrief } from '../net/records/GuildBrief';
 import type { PlayerBrief } from '../net/records/PlayerBrief';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
-import { GuildWarPhase, LaneStatus, type LaneType, lanes } from './GuildWarConst';
+import { GuildWarPhase, LaneStatus, type LaneType } from './GuildWarConst';
 import { GuildWarModuleEventType } from './GuildWarModuleEventType';
 import type {
   SEnrollRecord,
@@ -46,8 +46,6 @@ export class GuildWarModule extends BaseManager {
     return single(GuildWarModule);
   }
 
-  /** What the soldiers of the open window have played so far. How a lane really stands tells `getLaneStatus`. */
-  readonly laneStatus = new Map<LaneType, LaneStatus>();
   /** The player has launched a rocket, and its window is still open. */
   rocketPending = false;
   guildFigure?: SGuildFigure;
@@ -122,8 +120,7 @@ export class GuildWarModule extends BaseManager {
     this._zmInfo = undefined;
     this.guildFigure = undefined;
     this._roundMatches = [];
-    for (const known of [this.results, this.division, this.players, this.mvps, this.laneStatus, this.schedule])
-      known.clear();
+    for (const known of [this.results, this.division, this.players, this.mvps, this.schedule]) known.clear();
   }
 
   private refreshDot(): void {
@@ -179,7 +176,6 @@ export class GuildWarModule extends BaseManager {
 
   setWarInfo(info: SWarInfo | undefined): void {
     this._warInfo = info;
-    if (!this.isWarOpen()) for (const lane of lanes) this.laneStatus.set(lane, LaneStatus.Waiting);
     this.emit(GuildWarModuleEventType.WarInfoChanged);
   }
 

@@ -1,5 +1,3 @@
-import { warMap } from '../map/warMapPrefab';
-import { warFrame } from '../warFramePrefab';
-import { fieldPanels } from '../window/fieldPanels';
+import { warField } from '../window/warField';
 
-export default warFrame('GuildWarView', 'ui/war/war_field', warMap('map'), ...fieldPanels());
+export default warField('GuildWarView');

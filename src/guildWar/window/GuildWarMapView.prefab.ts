@@ -1,5 +1,3 @@
-import { warMap } from '../map/warMapPrefab';
-import { warFrame } from '../warFramePrefab';
-import { fieldPanels } from './fieldPanels';
+import { warField } from './warField';
 
-export default warFrame('GuildWarMapView', 'ui/war/war_field', warMap('map'), ...fieldPanels());
+export default warField('GuildWarMapView');

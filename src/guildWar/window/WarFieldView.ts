@@ -13,7 +13,7 @@ import { WarScorePanel } from './WarScorePanel';
 /** Seconds for which the player sees the castle fall. */
 const RESULT_DELAY = 4;
 
-/** The war of the player's guild on its field: `warMap`, and over it what `fieldPanels` has. */
+/** The war of the player's guild on its field. `warField` makes its nodes. */
 export abstract class WarFieldView extends GuildWarFrame {
   protected abstract readonly map: GuildWarMapAnim;
   private readonly mapNode = this.g('map');

@@ -22,7 +22,7 @@ import { GuildWarMapView } from './GuildWarMapView';
 const { Match, Adjust, Lock, Battle, Account } = GuildWarPhase;
 
 let player: Player;
-/** Windows that the war has opened, with their arguments. */
+/** What the war would have opened over it, with the arguments. */
 let opened: [name: string, args: unknown][];
 beforeEach(() => {
   player = enterGame(veteran);
@@ -31,8 +31,9 @@ beforeEach(() => {
   const open = UIMgr.Ins.open.bind(UIMgr.Ins) as (...args: unknown[]) => undefined;
   opened = [];
   vi.spyOn(UIMgr.Ins, 'open').mockImplementation((...args: unknown[]) => {
-    opened.push([String(args[0]), args[2]]);
-    return open(...args);
+    if (typeof args[0] !== 'string') return open(...args);
+    opened.push([args[0], args[2]]);
+    return undefined;
   });
 });
 

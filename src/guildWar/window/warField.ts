@@ -10,6 +10,8 @@ import { outlined } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { LaneName, type LaneType, lanes } from '../GuildWarConst';
+import { warMap } from '../map/warMapPrefab';
+import { warFrame } from '../warFramePrefab';
 import { LaneDuelItem } from './LaneDuelItem';
 
 type Places = Readonly<Record<LaneType, readonly [x: number, y: number]>>;
@@ -100,20 +102,24 @@ const seen = (lane: LaneType): PrefabNode =>
     outlined(`seenCount_${LaneName[lane]}`, '', { size: [122, 34], fontSize: 24, color: GOLD }),
   );
 
-/** What a `WarFieldView` has over the field, whose middle is the origin of the lanes' places. */
-export const fieldPanels = (): PrefabNode[] => [
-  node('laneDuels', ...lanes.map(duel)),
-  node('laneButtons', ...lanes.map(laneButton)),
-  node(
-    'scouting',
-    ...lanes.map(seen),
+/** A whole `WarFieldView`. The places on the lanes count from the middle of the map. */
+export const warField = (name: string): PrefabNode =>
+  warFrame(
+    name,
+    'ui/war/war_field',
+    warMap('map'),
+    node('laneDuels', ...lanes.map(duel)),
+    node('laneButtons', ...lanes.map(laneButton)),
     node(
-      'rocketBtn',
-      { at: [291, -307] },
-      picture('ui/war/war_rocket'),
-      comp(ColorBtn),
-      outlined('rocketsLeft', '', { at: [0, -50], fontSize: 24 }),
+      'scouting',
+      ...lanes.map(seen),
+      node(
+        'rocketBtn',
+        { at: [291, -307] },
+        picture('ui/war/war_rocket'),
+        comp(ColorBtn),
+        outlined('rocketsLeft', '', { at: [0, -50], fontSize: 24 }),
+      ),
     ),
-  ),
-  warScore,
-];
+    warScore,
+  );
