@@ -58,6 +58,7 @@ export class TowerGameComponent extends BaseComponent {
     const { game, node, block } = this;
     const height = node.parent!.height;
     game.gameEnd();
+    game.setVal(HookStateType.floorCount, 0);
     node.height = height;
     game.setVal(HookStateType.envHeight, height);
     game.setVal(HookStateType.blockHeight, block.height);

@@ -64,8 +64,6 @@ export class TowerGameLogic extends TowerTimers implements TowerGame {
   // ---------------------------------------------------------------- from the beginning to the end
 
   init(): void {
-    this.gameEnd();
-    this.setVal(HookStateType.floorCount, 0);
     this.startTimer(HookStateType.intro, HOOK_TIME);
     this.setVal(HookStateType.playing, true);
   }
@@ -128,8 +126,7 @@ export class TowerGameLogic extends TowerTimers implements TowerGame {
   /** Floors that have sunk far below the screen. */
   private cull(): void {
     const bottom = -this.getVal(HookStateType.envHeight, 0) / 2;
-    const isGone = ({ node }: ItemDropEffect) => node.y < bottom;
-    for (const block of this.blocks) if (isGone(block)) block.node.destroy();
+    for (const { node } of this.blocks) if (node.y < bottom) node.destroy();
     this.blocks = this.blocks.filter(({ node }) => node.isValid);
   }
 

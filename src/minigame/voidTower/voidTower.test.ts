@@ -8,6 +8,7 @@ import { AgentMgr } from '../../boot/login/AgentMgr';
 import { GameMgr } from '../../boot/session/GameMgr';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { NetSession } from '../../net/session/NetSession';
@@ -19,6 +20,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { Judgement, RhythmGameModel } from './RhythmGameModel';
 import { RhythmGameView } from './RhythmGameView';
 import { wavesOf } from './rhythmWaves';
+import { VoidTowerEventType } from './VoidTowerEventType';
 import { VoidTowerHubView } from './VoidTowerHubView';
 import { VoidTowerModule } from './VoidTowerModule';
 
@@ -179,4 +181,13 @@ test('good notes bring two points, exact ones one, and only neighbours make a co
   expect([combos, game.score, game.target, game.isPassed]).toEqual([[1, 2, 3, 0, 1], 6, 7.5, false]);
   game.count(7, Judgement.Good);
   expect([game.combo, game.isPassed]).toEqual([0, true]);
+});
+
+test('the device keeps the best score of a game that is played before the login', () => {
+  const { Ins } = VoidTowerModule;
+  const changed = vi.fn();
+  Ins.on(VoidTowerEventType.ScoreChanged, changed, changed);
+  for (const score of [40, 40]) Ins.bestScore = score;
+  UserCacheMgr.Ins.login(1);
+  expect([Ins.bestScore, changed.mock.calls.length]).toEqual([40, 1]);
 });
