@@ -79,7 +79,7 @@ export class GuildMainView extends GuildViewBase {
     this.leadTo('SoulCastTabView', this.forgeBtn, RedDotKey.GuildForge, { x: 100, y: -96 });
     this.leadTo('GuildLogPopup', this.logBtn);
     this.listen(this.warBtn, TouchEventType.Click, enterWar);
-    this.showDot(RedDotKey.GuildWar, this.warBtn, { x: 90, y: 50 });
+    this.showDot(RedDotKey.GuildWar, this.warBtn, { x: 100, y: -96 });
     this.listen(this.redPacketBtn, TouchEventType.Click, this.openRedPacket);
     this.showDot(RedDotKey.GuildCount, this.redPacketBtn, { x: 44, y: 50 });
     const guild = GuildModule.Ins;
