@@ -22,6 +22,7 @@ class TestWarView extends GuildWarFrame {}
 registerPrefabs({ 'TestWarView.prefab.ts': { default: warFrame('TestWarView', 'ui/bg/bg_meadow') } });
 
 const told: unknown[] = [];
+/** What the war would have opened over it. */
 let opened: string[] = [];
 beforeEach(() => {
   told.length = 0;
@@ -32,8 +33,9 @@ beforeEach(() => {
   const open = UIMgr.Ins.open.bind(UIMgr.Ins) as (...args: unknown[]) => undefined;
   opened = [];
   vi.spyOn(UIMgr.Ins, 'open').mockImplementation((...args: unknown[]) => {
-    opened.push(String(args[0]));
-    return open(...args);
+    if (typeof args[0] !== 'string') return open(...args);
+    opened.push(args[0]);
+    return undefined;
   });
 });
 
