@@ -27,7 +27,7 @@ const trends: Readonly<Record<number, string>> = {
   [RankTrend.Fall]: ResPath.commonPath('arrow_fall'),
 };
 
-const serverAndPower = ({ guildBrief: guild }: RankEntry) =>
+export const serverAndPower = ({ guildBrief: guild }: RankEntry) =>
   `${guild?.serverName ?? ''} ${NumFormat.formatNum(guild?.power, '战力：')}`;
 
 const rankings = [

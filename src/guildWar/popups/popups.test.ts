@@ -2,27 +2,32 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
+import { RankModule } from '../../arena/rank/RankModule';
 import { DataReload } from '../../boot/session/DataReload';
+import { CurrencyType } from '../../core/enums/CurrencyType';
 import { toast } from '../../core/open/toast';
 import { ServerClock } from '../../core/time/ServerClock';
+import { BattleResult } from '../../data/BattleEnum';
+import { RankType } from '../../data/RankType';
 import { clock } from '../../engine/headless/drivers';
-import { tap } from '../../engine/headless/touch';
-import type { Node } from '../../engine/Node';
-import { GuildPosition } from '../../guild/GuildEnum';
 import { enterGame } from '../../testing';
-import { linesOf, openView } from '../../ui/view/testing';
+import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GuildWarPhase, LaneType, lanes } from '../GuildWarConst';
+import { GuildWarPhase } from '../GuildWarConst';
 import { GuildWarModule } from '../GuildWarModule';
-import { GuildWarModuleEventType } from '../GuildWarModuleEventType';
 import { GuildWarProxy } from '../GuildWarProxy';
+import { openWarRanking } from '../openWarRanking';
 import { goToPhase } from '../testing';
-import { GuildWarRocketPopup } from './GuildWarRocketPopup';
-import { GuildWarRoutePopup } from './GuildWarRoutePopup';
+import type { ResultPopupArgs } from '../windowArgs';
+import { GuildWarRankPopup } from './GuildWarRankPopup';
+import { GuildWarResultPopup } from './GuildWarResultPopup';
+import { GuildWarSchedulePopup } from './GuildWarSchedulePopup';
 import { GuildWarZonePopup } from './GuildWarZonePopup';
+import { RivalGuildPopup } from './RivalGuildPopup';
+import { press, textsOf } from './testing';
 
-const { Close, Division, Match, Adjust, Lock } = GuildWarPhase;
+const { Close, Division, Match, Adjust, Lock, Battle, Account, Relax } = GuildWarPhase;
 
 const told: unknown[] = [];
 let player: Player;
@@ -34,19 +39,12 @@ beforeEach(() => {
 });
 
 const war = () => GuildWarModule.Ins;
-/** What can be read there. */
-const texts = (node: Node | undefined) => linesOf(node).flatMap(line => line.split(' ').slice(1).join(' ') || []);
-const press = (node: Node) => {
-  tap(node);
-  clock.advance(1);
-};
-
 // ---------------------------------------------------------------- the division
 
 const zone = () => UIMgr.Ins.getView(GuildWarZonePopup)!;
 const textOf = (name: string) => zone().c(name, GameLabel).string;
 /** Of the phase or the next war, and on the button. */
-const standing = () => [textOf('phaseTxt'), textOf('countdownCaption'), ...texts(zone().g('conditionBtn'))];
+const standing = () => [textOf('phaseTxt'), textOf('countdownCaption'), ...textsOf(zone().g('conditionBtn'))];
 const enterPhase = (status: GuildWarPhase) => {
   goToPhase(status);
   clock.advance(1);
@@ -103,91 +101,76 @@ test('a guild that is too small can still grow until the sign-up ends, and then 
   expect(textOf('dateTxt')).toBe('6月21日');
 });
 
-// ---------------------------------------------------------------- lanes
+// ---------------------------------------------------------------- schedule, ranking and opponent
 
-const onLane = (lane: LaneType) =>
-  war()
-    .getRoute(lane)
-    ?.units?.map(({ role }) => role!.roleId) ?? [];
-const { Top, Mid } = LaneType;
+test('the schedule has the times of the server, and tells when the next round begins', () => {
+  ServerClock.Ins.zoneShift = 8 * 3600;
+  const start = Date.UTC(2027, 4, 31, 16, 5) / 1000;
+  const phases = [Match, Adjust, Lock, Battle, Account, Relax];
+  const schedule = (round: number) => {
+    const sInfos = phases.map((status, i) => ({ status, startDt: start + 600 * i, endDt: start + 600 * (i + 1) }));
+    war().setRounds([{ round, sInfos }]);
+    clock.set((start + 700) * 1000);
+    clock.advance(1);
+    return textsOf(UIMgr.Ins.getView(GuildWarSchedulePopup)!.root).slice(3);
+  };
+  openView(GuildWarSchedulePopup);
+  const running = ['门派匹配阶段', '6月1日 00:05', '进行中', '报名布阵阶段', '6月1日 00:15'];
+  const toCome = ['锁阵阶段', '6月1日 00:25', '战斗阶段', '6月1日 00:35'];
+  expect(schedule(1)).toEqual([...running, ...toCome, '下一轮匹配阶段', '6月1日 01:05']);
+  war().setRounds([{ round: 1, sInfos: [] }]);
+  expect(schedule(7).slice(-2)).toEqual(['本届门派战结束', '6月1日 01:05']);
+});
 
-const openLane = (lane: LaneType) => openView(GuildWarRoutePopup, { route: war().getRoute(lane)! });
-/** One a row, from the top; nothing where it is hidden. */
-const buttons = (view: GuildWarRoutePopup, name: string) =>
-  [...view['list'].cells]
-    .sort((a, b) => a.index - b.index)
-    .map(({ node }) => node.children.find(child => child.name === name && child.active));
-const offers = (view: GuildWarRoutePopup) => texts(view.g('menu'));
-const choose = (view: GuildWarRoutePopup, offer: string) =>
-  press(view.g('menu').children.filter(({ active }) => active)[offers(view).indexOf(offer)]!);
-
-test('officers change the order of a lane, and send its members to another one', () => {
-  GuildWarProxy.Ins.enroll();
-  const view = openLane(Mid);
-  const [first, second, ...others] = onLane(Mid) as [number, number];
-  expect(buttons(view, 'up_btn')[0]).toBeUndefined();
-  press(buttons(view, 'up_btn')[1]!);
-  expect(onLane(Mid)).toEqual([second, first, ...others]);
-
-  press(buttons(view, 'dispatchBtn')[0]!);
-  expect(offers(view)).toEqual(['派往上路', '派往下路']);
-  choose(view, '派往上路');
-  expect([onLane(Mid), onLane(Top).includes(second), view.c('countLb', GameLabel).string]).toEqual([
-    [first, ...others],
-    true,
-    `${others.length + 1} / 15`,
+test('the first three guilds of a division stand on the podium', () => {
+  goToPhase(Account);
+  openWarRanking();
+  clock.advance(1);
+  const view = UIMgr.Ins.getView(GuildWarRankPopup)!;
+  const { ranks } = RankModule.Ins.getRank(RankType.GuildWarRank)!;
+  const [first] = ranks;
+  expect(textsOf(view.g('top_1_gp'))).toEqual(expect.arrayContaining([first!.guildBrief!.name, `积分：${first!.key}`]));
+  expect(view['list'].items.map(({ entry }) => entry)).toEqual(ranks.slice(3));
+  view['showRanks'](ranks.slice(0, 2));
+  expect([[1, 2, 3].map(place => view.g(`top_${place}_gp`).active), view['list'].items]).toEqual([
+    [true, true, false],
+    [],
   ]);
-  GuildWarModule.Ins.emit(GuildWarModuleEventType.PhaseChanged, Adjust, Lock);
-  clock.advance(1);
-  expect(view.isShown).toBe(false);
 });
 
-test('nobody else is sent away when another officer moves members meanwhile', () => {
-  const view = openLane(Mid);
-  const [first, second, third] = onLane(Mid) as [number, number, number];
-  press(buttons(view, 'dispatchBtn')[0]!);
-  GuildWarProxy.Ins.reorder({ roleId: third, position: 2 });
-  expect(offers(view)).toHaveLength(2);
-  GuildWarProxy.Ins.reorder({ roleId: third, position: 1 });
-  expect([onLane(Mid).slice(0, 3), offers(view)]).toEqual([[third, first, second], []]);
+test('the strongest members of the other guild come first', () => {
+  const { guild } = war().enemy!;
+  const view = openView(RivalGuildPopup, { guild: guild! });
+  const powers = view['list'].items.map(({ info }) => Number(info.player!.power));
+  expect([powers.length, powers]).toEqual([guild!.num, powers.toSorted((a, b) => b - a)]);
 });
 
-test('who is no officer can only send themselves', () => {
-  player.get(Membership).guild!.members.set(player.roleId, GuildPosition.Elder);
-  new DataReload().start(true);
-  GuildWarProxy.Ins.enroll();
-  const lane = lanes.find(each => onLane(each).includes(player.roleId))!;
-  const view = openLane(lane);
-  const able = (name: string) => onLane(lane).filter((_, i) => buttons(view, name)[i]);
-  expect([able('up_btn'), able('dispatchBtn')]).toEqual([[], [player.roleId]]);
-});
+// ---------------------------------------------------------------- the result
 
-// ---------------------------------------------------------------- the rocket
+test('the result of a round has the rewards of the outcome and of the lanes won, and names the best', () => {
+  const { guild } = war().self!;
+  const result = { round: 1, myGuild: guild!, enemyGuild: war().enemy!.guild!, battleResult: BattleResult.Win };
+  const open = (args: Partial<ResultPopupArgs>) => {
+    const view = openView(GuildWarResultPopup, { ...result, score: [2, 1], ...args });
+    return view['rewards'].items.map(thing => [thing!.code, thing!.num]);
+  };
+  const { Gold, GuildCoin } = CurrencyType;
+  expect(open({})).toEqual([
+    [GuildCoin, 500],
+    [30000019, 2],
+    [Gold, 20000],
+  ]);
+  expect(open({ battleResult: BattleResult.Lose, score: [0, 3] })).toEqual([[GuildCoin, 200]]);
+  expect(open({ battleResult: BattleResult.Draw, score: [3, 0], enemyGuild: undefined }).at(-1)).toEqual([Gold, 30000]);
 
-const openRocket = () =>
-  openView(GuildWarRocketPopup, { lanePositions: lanes.map(lane => ({ x: 150 * lane, y: 600 })) });
-const answer = (button: string) => press(UIMgr.Ins.getView('CommonTipsDialog')!.g(button));
-
-test('an officer launches the rocket over a lane, and sees it rise', () => {
-  const view = openRocket();
-  press(view.g('target_Mid'));
-  expect(texts(UIMgr.Ins.getView('CommonTipsDialog')!.root)).toContain('确定发射火箭，侦查敌方中路？');
-  answer('cancelBtn');
-  press(view.g('target_Mid'));
-  tap(UIMgr.Ins.getView('CommonTipsDialog')!.g('confirmBtn'));
-  clock.advance(0.1);
-  expect([war().zmInfo?.route?.[0]?.index, view.isShown, view.g('launch').active]).toEqual([Mid, true, true]);
-  clock.advance(6);
-  expect([view.isShown, war().rocketPending, told]).toEqual([false, false, []]);
-});
-
-test('when another officer was quicker, no second rocket is launched', () => {
-  const view = openRocket();
-  press(view.g('target_Top'));
-  GuildWarProxy.Ins.useRocket({ index: Mid });
-  clock.advance(1);
-  expect([view.isShown, told]).toEqual([false, ['火箭已使用']]);
-  const launch = vi.spyOn(GuildWarProxy.Ins, 'useRocket');
-  answer('confirmBtn');
-  expect(launch).not.toHaveBeenCalled();
+  const view = UIMgr.Ins.getView(GuildWarResultPopup)!;
+  expect([view.c('enemyName', GameLabel).string, view.g('enemyBestBtn').active]).toEqual(['轮空', false]);
+  goToPhase(Account);
+  const ask = vi.spyOn(GuildWarProxy.Ins, 'requestMvp');
+  for (let i = 0; i < 2; i++) {
+    press(view.g('ownBestBtn'));
+    expect(textsOf(view.g('bestBox'))).toContain('本轮最佳');
+    press({ x: 5, y: 5 });
+  }
+  expect([textsOf(view.g('bestBox')), ask.mock.calls.length]).toEqual([[], 1]);
 });
