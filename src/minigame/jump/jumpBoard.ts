@@ -9,6 +9,7 @@ import { outlined } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { acrossScreen } from '../panel/acrossScreen';
 import { floatNumber } from '../score/scorePrefabs';
 import { JumpAvatarComponent } from './JumpAvatarComponent';
 import { JumpHeroComponent } from './JumpHeroComponent';
@@ -69,7 +70,7 @@ export const jumpBoard = ({ model = '', scoreY = 300 } = {}): PrefabNode =>
       power: ref('power'),
       powerFill: ref('powerFill'),
     }),
-    node('world', node('platforms', platform), hero(model)),
+    acrossScreen(node('world', node('platforms', platform), hero(model))),
     outlined('score', '0', { at: [0, scoreY], fontSize: 72, color: GOLD }),
     node(
       'power',

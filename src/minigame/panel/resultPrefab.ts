@@ -18,7 +18,7 @@ export const resultWindow = (name: string, ...parts: PrefabNode[]): PrefabNode =
     name,
     { size: [720, 1280] },
     fill(),
-    node('closeArea', { size: [720, 1280], opacity: 200 }, fill(), plate('ui/common/black')),
+    node('closeArea', { size: [720, 1280], opacity: 225 }, fill(), plate('ui/common/black')),
     node(
       'result',
       { at: [0, -80] },

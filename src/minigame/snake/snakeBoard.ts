@@ -4,6 +4,7 @@ import { picture, sprite } from '../../ui/prefabs/pictures';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TweenHolder } from '../../ui/widgets/TweenHolder';
+import { acrossScreen } from '../panel/acrossScreen';
 import { SnakeComponent } from './SnakeComponent';
 import { SnakeGameBoard } from './SnakeGameBoard';
 import { SnakeJoystick } from './SnakeJoystick';
@@ -47,15 +48,17 @@ export const snakeBoard = (): PrefabNode =>
       number: ref('number', GameLabel),
       lives: LIVES.map(name => ref(name)),
     }),
-    node(
-      'map',
-      { size: MAP },
-      sprite('ground', { size: MAP }),
-      node('sceneries', thing('scenery', 100)),
-      node('foods', thing('food', 70)),
-      node('turrets', turret),
-      node('snake', node('bodies', thing('body', 60)), head),
-      node('shells', shell),
+    acrossScreen(
+      node(
+        'map',
+        { size: MAP },
+        sprite('ground', { size: MAP }),
+        node('sceneries', thing('scenery', 100)),
+        node('foods', thing('food', 70)),
+        node('turrets', turret),
+        node('snake', node('bodies', thing('body', 60)), head),
+        node('shells', shell),
+      ),
     ),
     node(
       'joystick',
