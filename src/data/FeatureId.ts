@@ -251,7 +251,7 @@ export enum FeatureId {
   Feature10381 = 10381,
   Feature10382 = 10382,
   Feature10383 = 10383,
-  Feature10390 = 10390,
+  GuildWarLineup = 10390,
   Feature10400 = 10400,
   Feature10410 = 10410,
   Feature10420 = 10420,

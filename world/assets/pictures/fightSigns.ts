@@ -9,7 +9,7 @@ const signs: Readonly<Record<string, readonly [icon: string, tone: ToneName]>> =
   poison: ['poison-gas', 'purple'], fire: ['flame', 'red'], bleed: ['bleeding-wound', 'red'],
   normal: ['play-button', 'white'], fast: ['fast-forward-button', 'gold'],
   ours: ['flying-flag', 'blue'], theirs: ['flying-flag', 'red'], boss: ['daemon-skull', 'red'],
-  won: ['laurels', 'gold'], lost: ['broken-shield', 'blue'], open: ['crossed-swords', 'white'],
+  won: ['laurels', 'gold'], lost: ['broken-shield', 'blue'], drawn: ['scales', 'white'], open: ['crossed-swords', 'white'],
 };
 
 /** Small signs of the battle's screen: `fight_sign_cure`. */
