@@ -33,14 +33,20 @@ const baseAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 /** What a point of each adds to the fight power. */
 const worth: Readonly<Record<number, number>> = { 1: 5, 2: 0.5, 3: 5, 4: 2 };
 
+/** Of all stars that the hero has. Void ones get none for theirs. */
+export function starAttrs(code: number) {
+  const { heroKind, initStar } = HeroTable.get(code)!;
+  const stars = rowsOfKind(heroKind).filter(row => row.initStar <= initStar);
+  return stars.flatMap(star => listOf(HeroStarTable.get(star.code)?.upAttrs));
+}
+
 /** In hundredths, as the server tells them. `worn` is what the hero's gear gives. */
 export function attrsOf(
   { code, level, sectionLevel, awakeLevel, transformLevel, dermaCode, ...potential }: Growth,
   worn: Attrs,
 ) {
-  const { heroKind, initStar, baseAttrs: base, attrGrowth } = HeroTable.get(code)!;
+  const { heroKind, baseAttrs: base, attrGrowth } = HeroTable.get(code)!;
   const grades = HeroGradeTable.store.getValues().toArray();
-  const stars = rowsOfKind(heroKind).filter(row => row.initStar <= initStar);
   const casts = Array.from({ length: transformLevel }, (_, stage) => SoulCastState.rowAt(code, stage + 1)?.attrs);
   const trained = potentialRow(code, potential.potentialLevel || 1);
   const sums = [
@@ -51,7 +57,7 @@ export function attrsOf(
     worn,
   ];
   const factors = [
-    ...stars.map(star => HeroStarTable.get(star.code)?.upAttrs),
+    starAttrs(code),
     ...grades.filter(({ id }) => id <= sectionLevel).map(({ attrs }) => attrs),
     awakeningRow(heroKind, awakeLevel)?.attrs,
     trained?.bonusAttrs,

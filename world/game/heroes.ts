@@ -17,7 +17,7 @@ import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
 import { SoulFishing } from './fishing';
 import { HeroBook } from './heroBook';
-import { attrsOf, type Growth, powerOf, skillsOf } from './heroStats';
+import { attrsOf, type Growth, powerOf, skillsOf, starAttrs } from './heroStats';
 import { Lineups } from './lineups';
 import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
@@ -157,6 +157,7 @@ export class Heroes {
     const grown = partner ? { ...hero, ...boundGrowth(hero, partner) } : hero;
     const { player } = this;
     const attrs = attrsOf(grown, [
+      ...(partner ? starAttrs(partner.code) : []),
       ...player.get(Equipment).attrsOf(hero.uuid),
       ...player.get(Runes).attrsOf(hero.uuid),
       ...player.get(Weapons).attrsOf(hero.uuid),

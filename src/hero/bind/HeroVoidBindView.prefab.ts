@@ -41,7 +41,7 @@ export default popupFrame(
     heroPlace('right', 'front', { at: [180, 138], ...figure }),
   ),
   node('link', { at: [0, 330], scale: 0.8 }, comp(SpinePlayer, { defaultAction: 'ui_jblj' })),
-  node('unlinked', { at: [0, 330] }, picture('ui/icon/breaking')),
+  node('unlinked', { at: [0, 330] }, picture('ui/icon/chains')),
   node(
     'sp_bind',
     { at: [0, 330], scale: 2, active: false },

@@ -55,12 +55,12 @@ export class HeroVoidBindView extends PopupView<{ voidHeroUuid: string }> {
   override onOpen(): void {
     this.previews.clear();
     this.begin();
+    this.list.items = []; // begins at its top
   }
 
   private begin(): void {
     this.chosenUuid = '';
     this.classes.reset();
-    this.list.items = []; // begins at its top
   }
 
   protected override onShow(): void {

@@ -28,7 +28,8 @@ export class VoidBindSkillPopup extends HeroSuccessPopup<ReboundHero> {
     this.headlineActions = [spineAnim];
     this.showHero(newHero);
     this.showRows(striped(basicRises(oldHero, newHero)));
-    this.showSkill(HeroGrowthRule.gradeSkill(oldHero.code, newHero.sectionLevel));
+    const hasNewGrade = newHero.sectionLevel > oldHero.sectionLevel;
+    this.showSkill(hasNewGrade ? HeroGrowthRule.gradeSkill(newHero.code, newHero.sectionLevel) : 0);
   }
 }
 
