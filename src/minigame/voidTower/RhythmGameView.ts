@@ -142,4 +142,5 @@ export class RhythmGameView extends View<{ id: number }> {
   }
 }
 
-sampleArgs(RhythmGameView, () => ({ id: 1 }));
+/** All its waves are full, so that its notes always come at the same time. */
+sampleArgs(RhythmGameView, () => ({ id: 10 }));
