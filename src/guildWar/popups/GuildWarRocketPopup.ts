@@ -81,6 +81,10 @@ function dropIn(arrow: Node, { x, y }: PointLike): void {
 
 sampleArgs(GuildWarRocketPopup, () => {
   sampleWar();
-  const middle = UIMgr.Ins.root!.toWorld();
-  return { lanePositions: lanes.map(lane => middle.clone().add(LanePoints[lane][1])) };
+  return {
+    /** Where they are when it opens: the screen may have turned. */
+    get lanePositions() {
+      return lanes.map(lane => UIMgr.Ins.root!.toWorld(LanePoints[lane][1]));
+    },
+  };
 });
