@@ -1,9 +1,10 @@
 import { ResPath } from '../../core/res/ResPath';
 import { InputBlocker } from '../../engine/components/InputBlocker';
 import { comp, node } from '../../engine/prefab';
+import { GOLD } from '../../ui/prefabs/colors';
 import { behindNotch, fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
-import { outlined } from '../../ui/prefabs/texts';
+import { outlined, text } from '../../ui/prefabs/texts';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { LaneName, lanes } from '../GuildWarConst';
 import { laneTexts } from './laneTexts';
@@ -15,10 +16,11 @@ export default node(
   node('dark', { size: [720, 1280], opacity: 150 }, behindNotch, plate('ui/common/mask')),
   node(
     'question',
-    { size: [560, 84] },
-    fill({ top: 150, centerX: 0 }),
-    plate('ui/common/shade'),
-    outlined('questionTxt', '选择一路，发射侦查火箭', { size: [520, 44], fontSize: 32 }),
+    { size: [352, 124] },
+    fill({ top: 12, centerX: 0 }),
+    plate('ui/common/panel'),
+    outlined('questionTxt', '侦查火箭', { at: [0, 24], fontSize: 32, color: GOLD }),
+    text('questionHint', '选择要侦查的一路', { at: [0, -24], fontSize: 26 }),
   ),
   ...lanes.flatMap(lane => [
     node(
