@@ -146,12 +146,15 @@ export class ActHeroSwapView extends BaseActView<HeroSwapConfig, HeroSwapData> {
   private swap(pair: Pair, newHero?: Hero): void {
     const [, oldHero] = pair;
     this.playEffect(() => {
-      this.celebrate = UIMgr.Ins.whileHere(() => {
+      const show = UIMgr.Ins.whileHere(() => {
         const spinePath = ResPath.spinePath(newHero ? 'heroswap_success' : 'herorewind_success');
         const now = newHero ?? HeroModule.Ins.heroOfKind(HeroTable.get(oldHero.code)?.heroKind ?? 0) ?? oldHero;
         UIMgr.Ins.open(VoidBindSkillPopup, Window, { oldHero, newHero: now, spinePath, spineAnim: 'idle' });
-        if (!newHero) HeroModule.Ins.refreshHandbook();
       });
+      this.celebrate = () => {
+        if (!newHero) HeroModule.Ins.refreshHandbook();
+        show();
+      };
       HeroModule.Ins.replaceCollection = true;
       this.send(HeroSwapStep.Swap, pair);
     });
