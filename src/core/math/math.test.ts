@@ -9,6 +9,7 @@ import { MathHelper } from './MathHelper';
 import { MathUtil } from './MathUtil';
 import { Matrix2D } from './Matrix2D';
 import { RandomUtil } from './RandomUtil';
+import { SkewGrid } from './SkewGrid';
 
 test.each<[string, number, number]>([
   ['min wins', MathUtil.clamp(5, 10, 0), 10],
@@ -87,4 +88,23 @@ test('every kind of easing is the engine curve of its name', () => {
   }
   expect(EnumUtil.count(EaseType)).toBe(Object.keys(easings).length);
   expect([Easing.getEase(31 as EaseType), Easing.getEase(-1 as EaseType)]).toEqual([undefined, undefined]);
+});
+
+test('a grid of diamonds leads to the screen and back', () => {
+  const grid = new SkewGrid(100, 50);
+  const corners = [new Vec2(), new Vec2(1, 0), new Vec2(0, 1), new Vec2(1, 1)];
+  const seen = corners.map(corner => grid.gridToView(corner.mul(grid.side)));
+  expect(seen.map(({ x, y }) => [x + 0, y + 0])).toEqual([
+    [0, 0],
+    [50, 25],
+    [-50, 25],
+    [0, 50],
+  ]);
+  grid.setOffset(7, 3);
+  grid.setOffset(3, 7);
+  const place = new Vec2(140, 230);
+  const back = grid.viewToGrid(grid.gridToView(place));
+  expect(back.distance(place)).toBeLessThan(2);
+  expect(grid.cellOf(grid.cellCenter(2, 3))).toEqual(new Vec2(2, 3));
+  expect(grid.cellCenter(2, 3, 2, 1)).toEqual(new Vec2(2, 3.5).mul(grid.side));
 });

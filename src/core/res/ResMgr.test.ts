@@ -8,7 +8,7 @@ import { Texture } from '../../engine/assets/Texture';
 import { clock, files } from '../../engine/headless/drivers';
 import type { AnyClass } from '../../engine/registry';
 import { setErrorReporter } from '../../engine/report';
-import { parsePath } from './assetPath';
+import { parsePath, setExt } from './assetPath';
 import { LoadPriority } from './LoadTask';
 import { RawAssetLoader } from './RawAssetLoader';
 import { ResMgr, ResMgrEvent } from './ResMgr';
@@ -44,6 +44,15 @@ test.each([
   ['model/1001/1001', '', 'model/1001/1001', ''],
 ])('the path "%s"', (path, resFolder, resPath, ext) => {
   expect(parsePath(path)).toEqual({ resFolder, resPath, ext });
+});
+
+test.each([
+  ['ui/icon.png', '.atlas', 'ui/icon.atlas'],
+  ['ui/icon', '.png', 'ui/icon.png'],
+  ['a/b.c.png?v=1', undefined, 'a/b.c?v=1'],
+  ['a.b/c', '.png', 'a.b/c.png'],
+])('%s with the extension %s is %s', (path, ext, changed) => {
+  expect(setExt(path, ext)).toBe(changed);
 });
 
 test('pictures come from their bundle or as single files, and everybody gets the same', () => {

@@ -19,3 +19,9 @@ export function parsePath(path: string | null | undefined): AssetPath {
   const [, file = '', ext = '', query = ''] = /^([^?]*?)(\.[^./?]+)?(\?.*)?$/.exec(inner.join('/')) ?? [];
   return { resFolder, resPath: file + query, ext };
 }
+
+/** The path with another extension, or without one. A query stays at its end. */
+export function setExt(path: string, ext = ''): string {
+  const [, file = '', query = ''] = /^(.[^?]*)(\?.*)?$/.exec(path) ?? [];
+  return file.replace(/\.[^./]*$/, '') + ext + query;
+}

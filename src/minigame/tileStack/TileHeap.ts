@@ -1,3 +1,4 @@
+import { MathHelper } from '../../core/math/MathHelper';
 import { RandomUtil } from '../../core/math/RandomUtil';
 
 /** Width and height. */
@@ -117,7 +118,8 @@ export class TileHeap {
   /** Those in the heap change their pictures. */
   shuffle(): boolean {
     const tiles = this.at(TilePlace.Heap);
-    const pictures = shuffled(tiles.map(({ picture }) => picture));
+    const pictures = tiles.map(({ picture }) => picture);
+    MathHelper.shuffle(pictures);
     tiles.forEach((tile, i) => {
       tile.picture = pictures[i]!;
     });
@@ -132,7 +134,8 @@ export class TileHeap {
 function deal(tiles: readonly Tile[], pictures: Pictures): void {
   const triples = pictures.flatMap(([picture, count]) => Array<string>(Math.floor(count / TRIPLE)).fill(picture));
   const rest = pictures.flatMap(([picture, count]) => Array<string>(count % TRIPLE).fill(picture));
-  const order = [...shuffled(triples).flatMap(picture => [picture, picture, picture]), ...rest];
+  MathHelper.shuffle(triples);
+  const order = [...triples.flatMap(picture => [picture, picture, picture]), ...rest];
   let left = tiles;
   for (let i = 0; left.length; i++) {
     const free = left.filter(tile => !left.some(other => covers(other, tile)));
@@ -140,11 +143,4 @@ function deal(tiles: readonly Tile[], pictures: Pictures): void {
     next.picture = order[i % order.length]!;
     left = left.filter(tile => tile !== next);
   }
-}
-
-function shuffled<T>(values: readonly T[]): T[] {
-  return values
-    .map(value => ({ value, at: Math.random() }))
-    .sort((a, b) => a.at - b.at)
-    .map(({ value }) => value);
 }
