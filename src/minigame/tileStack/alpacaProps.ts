@@ -9,7 +9,7 @@ export const alpacaProps: Readonly<Record<AlpacaPropType, { name: string; icon: 
   [AlpacaPropType.GetOut]: {
     name: '移出道具',
     icon: 'tiles/glove_orange',
-    desc: '把槽位里的前三张牌移出来，之后随时可以取回',
+    desc: '移出槽位里的前三张牌，之后随时取回',
   },
   [AlpacaPropType.Shuffle]: {
     name: '洗牌道具',
