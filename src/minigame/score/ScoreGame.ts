@@ -65,10 +65,11 @@ export class ScoreGame {
   /** Who goes away in the middle keeps the points so far. */
   leave(score: number): void {
     this.end(score);
-    this.rest();
+    this.drop();
   }
 
-  private rest(): void {
+  /** What isn't over yet doesn't count. */
+  drop(): void {
     if (!this.round) return;
     this.round = undefined;
     ActModule.Ins.emit(ActModuleEventType.ShowGameGuard, false);
@@ -80,7 +81,7 @@ export class ScoreGame {
   }
 
   private finish(round: unknown): void {
-    if (round === this.round) this.rest();
+    if (round === this.round) this.drop();
     this.window.refresh();
   }
 

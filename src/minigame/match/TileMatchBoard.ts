@@ -1,0 +1,172 @@
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { PoolMgr } from '../../core/pool/PoolMgr';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { SoundName } from '../../data/SoundName';
+import { Color } from '../../engine/Color';
+import type { Label } from '../../engine/components/Label';
+import { field } from '../../engine/fields';
+import type { PointLike } from '../../engine/math';
+import type { Node } from '../../engine/Node';
+import { AudioMgr } from '../../ui/audio/AudioMgr';
+import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { Copies } from '../score/Copies';
+import { FloatNumTip } from '../score/FloatNumTip';
+import type { TileMatchCellItem } from './TileMatchCellItem';
+import { TileMatchModule } from './TileMatchModule';
+import { TileMatchPiece } from './TileMatchPiece';
+import type { TileMatchSkin } from './tileMatchSkins';
+
+/** From so many pieces on a throw is a great one. */
+const GREAT = 4;
+/** Seconds. */
+const HURRY = 10;
+
+/** What ends a round, beside the time. */
+export interface TileMatchRound {
+  /** Points of a single piece. */
+  base: number;
+  seconds: number;
+  /** After so many throws, and with so many points. */
+  left(throws: number, score: number): number;
+  /** How the player reads that. */
+  tell(left: number): string;
+}
+
+/**
+ * The match puzzle: groups of pieces fly at who stands above the board. `setup` fills the board, `play` begins, and `onOver`
+ * gets the score.
+ */
+@RegisterClass('TileMatchBoard')
+export class TileMatchBoard extends BaseComponent {
+  /** The template. */
+  @field piece!: Node;
+  @field cells: TileMatchCellItem[] = [];
+  /** Lies over the board between two rounds. */
+  @field cover!: Node;
+  @field model!: SpinePlayer;
+  @field glow!: SpinePlayer;
+  @field smallHit!: SpinePlayer;
+  @field bigHit!: SpinePlayer;
+  /** Shows points, see `FloatNumTip`. */
+  @field tip!: Node;
+  /** Is there only while the player plays. */
+  @field playLine!: Node;
+  @field newTime!: Label;
+  @field count!: Label;
+  /** Between two rounds they are the window's. */
+  @field caption!: Label;
+  @field number!: Label;
+
+  readonly game = new TileMatchModule(this);
+  private pieces!: Copies;
+  private skin!: TileMatchSkin;
+  private round!: TileMatchRound;
+  private throws = 0;
+  private secondsLeft = 0;
+  private onOver?: (score: number) => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.pieces = new Copies(this.piece);
+    for (const cell of this.cells) cell.game = this.game;
+  }
+
+  setup(skin: TileMatchSkin, round: TileMatchRound): void {
+    this.skin = skin;
+    this.round = round;
+    this.stop();
+    this.model.spineQuality = skin.quality;
+    this.model.source = skin.model;
+    this.model.play('daiji', true);
+    this.glow.source = skin.glow;
+    this.glow.play('daiji', true);
+    this.game.beginRound(round.base);
+  }
+
+  play(onOver: (score: number) => void): void {
+    this.onOver = onOver;
+    this.throws = 0;
+    this.cover.active = false;
+    this.playLine.active = true;
+    this.caption.string = '本局分数';
+    this.showScore();
+    this.showTime(this.round.seconds);
+    this.schedule(this.tick, 1);
+  }
+
+  /** Nobody hears of the end. */
+  private stop(): void {
+    this.onOver = undefined;
+    this.unschedule(this.tick);
+    this.cover.active = true;
+    this.playLine.active = false;
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.stop();
+    this.game.resetRound();
+    this.smallHit.node.active = this.bigHit.node.active = false;
+  }
+
+  private end(): void {
+    const { onOver } = this;
+    this.stop();
+    onOver?.(this.game.getScore());
+  }
+
+  private readonly tick = (): void => {
+    this.showTime(this.secondsLeft - 1);
+    if (this.secondsLeft <= 0) this.end();
+  };
+
+  private showTime(seconds: number): void {
+    this.secondsLeft = seconds;
+    this.newTime.string = TimeMgr.Ins.formatHMS(seconds);
+    this.newTime.node.color = Color.fromHex(seconds <= HURRY ? '#ff0005' : '#fbff8e');
+  }
+
+  /** Gives how much is left to do. */
+  private showScore(): number {
+    const score = this.game.getScore();
+    const left = Math.max(0, this.round.left(this.throws, score));
+    this.number.string = String(score);
+    this.count.string = this.round.tell(left);
+    return left;
+  }
+
+  // ---------------------------------------------------------------- for the game
+
+  addPiece(kind: number, from: PointLike): TileMatchPiece {
+    const piece = this.pieces.show(from).getComponent(TileMatchPiece)!;
+    piece.show(kind, this.skin.pieces[kind]!);
+    return piece;
+  }
+
+  removePiece(piece: TileMatchPiece): void {
+    this.pieces.hide(piece.node);
+  }
+
+  onRemoved(count: number, points: number): void {
+    if (!this.onOver) return; // the time was up while they flew
+    this.throws++;
+    this.strike(count >= GREAT, points);
+    if (!this.showScore()) this.end();
+  }
+
+  private strike(isGreat: boolean, points: number): void {
+    const { model, smallHit, bigHit } = this;
+    AudioMgr.Ins.playSound(SoundName.Collect);
+    model.playOnce('shouji', () => model.play('daiji', true));
+    const hit = isGreat ? bigHit : smallHit;
+    smallHit.node.active = bigHit.node.active = false;
+    hit.node.active = true;
+    hit.playOnce('idle', () => {
+      hit.node.active = false;
+    });
+    const tip = PoolMgr.Ins.impl(FloatNumTip);
+    tip.init(this.tip);
+    tip.setNum(isGreat ? GREAT : 1, points, hit.node.parent, { posy: hit.node.y + 80 });
+  }
+}

@@ -1,0 +1,98 @@
+import { ResPath } from '../../core/res/ResPath';
+import { InputBlocker } from '../../engine/components/InputBlocker';
+import { Mask } from '../../engine/components/Mask';
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../engine/prefab';
+import { GOLD } from '../../ui/prefabs/colors';
+import { fill } from '../../ui/prefabs/layouts';
+import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { left, outlined, right } from '../../ui/prefabs/texts';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { floatNumber } from '../score/scorePrefabs';
+import { TileMatchBoard } from './TileMatchBoard';
+import { TileMatchCellItem } from './TileMatchCellItem';
+import { CELL, placeOf, SIDE } from './TileMatchModule';
+import { TARGET, TileMatchPiece } from './TileMatchPiece';
+
+const WIDTH = SIDE * CELL;
+const FRAME = WIDTH + 36;
+const PIECE = 100;
+const SQUARE = '#7a5236';
+/** Hides the pieces that wait above the board. */
+const WINDOW = 594;
+/** Of who stands above the board. */
+const FEET = 600;
+
+const cells = Array.from({ length: SIDE * SIDE }, (_, i) => ({ column: i % SIDE, row: Math.floor(i / SIDE) }));
+
+const cell = ({ column, row }: { column: number; row: number }): PrefabNode => {
+  const { x, y } = placeOf(column, row);
+  const look = { at: [x, y], size: [CELL, CELL], opacity: (column + row) % 2 ? 1 : 168, color: SQUARE } as const;
+  return node(`cell${column}${row}`, look, plate('ui/common/white'), comp(TileMatchCellItem, { column, row }));
+};
+
+const piece = node(
+  'piece',
+  { size: [PIECE, PIECE], active: false },
+  comp(TileMatchPiece, { icon: ref('Icon', GameSprite), light: ref('Light'), sky: ref('sky') }),
+  node('Light', { size: [170, 170], active: false }, picture('ui/common/flare_gold')),
+  sprite('Icon', { size: [PIECE, PIECE] }),
+);
+
+const hit = (name: string, effect: string, scale: number): PrefabNode =>
+  node(
+    name,
+    { at: [TARGET.x, TARGET.y], scale, active: false },
+    comp(SpinePlayer, { source: ResPath.effectPath(effect) }),
+  );
+
+/** The board "board", which stands on the lower edge, and whom the pieces fly at. Needs a `playLine` and a `scoreLine`. */
+export const tileMatchStage = (bottom: number): PrefabNode =>
+  node(
+    'board',
+    { size: [720, 1000], anchor: [0.5, 0] },
+    fill({ bottom }),
+    comp(TileMatchBoard, {
+      piece: ref('piece'),
+      cells: cells.map(({ column, row }) => ref(`cell${column}${row}`, TileMatchCellItem)),
+      cover: ref('cover'),
+      model: ref('model', SpinePlayer),
+      glow: ref('glow', SpinePlayer),
+      smallHit: ref('smallHit', SpinePlayer),
+      bigHit: ref('bigHit', SpinePlayer),
+      tip: ref('tip'),
+      playLine: ref('playLine'),
+      newTime: ref('newTime', GameLabel),
+      count: ref('count', GameLabel),
+      caption: ref('caption', GameLabel),
+      number: ref('number', GameLabel),
+    }),
+    node('glow', { at: [0, FEET + 115], scale: 2 }, comp(SpinePlayer)),
+    node('model', { at: [0, FEET], scale: 1.05 }, comp(SpinePlayer)),
+    node('frame', { at: [0, WIDTH / 2], size: [FRAME, FRAME] }, plate('ui/common/panel')),
+    ...cells.map(cell),
+    node('pieces', { size: [FRAME, WINDOW], anchor: [0.5, 0] }, comp(Mask), piece),
+    node(
+      'cover',
+      { at: [0, WIDTH / 2], size: [FRAME, FRAME], opacity: 130 },
+      plate('ui/common/black'),
+      comp(InputBlocker),
+    ),
+    node('sky'),
+    hit('smallHit', 'burst_white', 1),
+    hit('bigHit', 'burst_gold', 1.6),
+    floatNumber('tip'),
+  );
+
+/** How much time is left, and how much to do. */
+export const playLine = (props: NodeProps, toDo = ''): PrefabNode =>
+  node(
+    'playLine',
+    { size: [640, 56], ...props },
+    plate('ui/common/shade'),
+    outlined('timeCaption', '剩余时间', { at: [-296, 0], fontSize: 24, ...left }),
+    outlined('newTime', '', { at: [-188, 0], fontSize: 28, ...left }),
+    outlined('toDo', toDo, { at: [160, 0], fontSize: 24, ...right }),
+    outlined('count', '', { at: [296, 0], fontSize: 28, color: GOLD, ...right }),
+  );
