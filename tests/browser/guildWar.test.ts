@@ -29,8 +29,10 @@ test('the leader of a guild signs up, sends a member to another lane and has a r
   await player.taps('GuildWarMapView', '报名');
   await player.sees('GuildWarMapView', '已报名');
   await player.taps('GuildWarMapView', 'lane_Top');
+  const [count] = await player.texts('GuildWarRoutePopup', 'countLb');
   await player.taps('GuildWarRoutePopup', '派遣');
   await player.taps('GuildWarRoutePopup', '派往中路');
+  await player.seesNoMore('GuildWarRoutePopup', count);
   await player.taps('GuildWarRoutePopup', 'closeBtn');
   await player.taps('GuildWarMapView', 'rocketBtn');
   await player.taps('GuildWarRocketPopup', 'target_Mid');
