@@ -11,8 +11,8 @@ import { ApplyRecord, MyTeamInfo, TeamEntry } from './TeamUpMsg';
 const { TeamIdle, TeamGoal } = TeamUpType;
 const names = ['听雪楼主', '一剑霜寒十四州的白衣客', '阿紫', '南宫问天', '小满', '青衫客'];
 
-/** For previews: the player leads a team that idles, and is invited to others that have a goal. */
-export function sampleTeams(): void {
+/** For previews: the player leads a team of that type, and is invited to others that have a goal. */
+export function sampleTeams(own = TeamIdle): void {
   sampleFriends();
   const teams = TeamUpModule.Ins;
   const { roleId = 0, name, power, avatar } = RoleModule.Ins.info ?? {};
@@ -20,18 +20,18 @@ export function sampleTeams(): void {
     const look = { level: 80 - 9 * i, avatar: `hero/head_${1003 + i}`, skinId: 1001 + (i % 4) };
     return { roleId: 100_900 + i, name, power: 2_589_900 / (i + 1), stage: 90 - 8 * i, ...look };
   });
-  const own = { roleId, name, power, avatar };
+  const self = { roleId, name, power, avatar };
   const entryOf = (id: number, teamType: TeamUpType, players: readonly Sent<typeof PlayerBrief>[], stageLimit = 0) => {
     const [leader] = players;
-    const members = players.map(player => ({ player }));
+    const members = players.map((player, i) => ({ player, key: 160 - 45 * i }));
     return { teamType, team: { id, name: leader!.name, leader: leader!.roleId, members, stageLimit } };
   };
-  const entry = entryOf(1, TeamIdle, [own, others[0]!, others[1]!]);
-  teams.setMyTeamInfo(ProtoCodec.create(MyTeamInfo, { teamType: TeamIdle, entry }));
+  const entry = { ...entryOf(1, own, [self, others[0]!, others[1]!]), floor: 3 };
+  teams.setMyTeamInfo(ProtoCodec.create(MyTeamInfo, { teamType: own, entry, floor: 3, claimed: [1] }));
   const dt = TimeMgr.Ins.serverTime() - 600;
   teams.setApplications(
-    TeamIdle,
-    others.slice(2).map(player => ProtoCodec.create(ApplyRecord, { teamType: TeamIdle, dt, member: { player } })),
+    own,
+    others.slice(2).map(player => ProtoCodec.create(ApplyRecord, { teamType: own, dt, member: { player } })),
   );
   const inviting = [others.slice(0, 4), others.slice(1, 3), others.slice(5)];
   teams.setInvites(
@@ -39,7 +39,7 @@ export function sampleTeams(): void {
   );
   teams.setCandidates(
     InviteSource.friend,
-    TeamIdle,
+    own,
     Array.from({ length: 8 }, (_, i) => 100_888 + i),
   );
 }

@@ -1,7 +1,5 @@
+import type { FloorUnit } from '../../activity/festival/floor/floorBoss';
 import type { Thing } from '../../bag/item/ItemTable';
-
-/** In `UnitAttrTable`. The boss has the flag. */
-type FloorUnit = readonly [code: number, isBoss: 0 | 1];
 
 /** A floor that teams fight for: its units as JSON, and what each member can claim once for it. */
 export type TeamFloor = readonly [floor: number, reserved: unknown, units: string, rewards: readonly Thing[]];

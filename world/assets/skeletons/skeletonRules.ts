@@ -46,6 +46,12 @@ function runeLight(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle: faintGlow, daiji: faintGlow } };
 }
 
+/** The wind over a festival's bridge, and the light on it. */
+function magpieBridge(name: AssetName): Rig {
+  const rig = effect(name, 'shine');
+  return { ...rig, motions: { ...rig.motions, ui_feng: flicker, ui_qqtz: faintGlow } };
+}
+
 function lamp(name: AssetName): Rig {
   const rig = effect(name, 'shine');
   return { ...rig, motions: { ...rig.motions, idle: flicker } };
@@ -66,6 +72,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['tier', tierEmblemRig],
   ['rune', runeLight],
   ['lamp', lamp],
+  ['magpie', magpieBridge],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],

@@ -1,11 +1,13 @@
 import { sampleTeamIdle } from '../../../src/activity/festival/team/sampleTeamIdle';
+import type { TeamChallengeData } from '../../../src/activity/festival/team/teamChallenge';
 import { idleRate, type TeamIdleConfig, type TeamIdleData } from '../../../src/activity/festival/team/teamIdle';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { TeamUpType } from '../../../src/social/team/TeamUpEnum';
+import { sampleTeamFloors, type TeamFloor } from '../../../src/social/team/teamFloors';
 import { now } from '../../clock';
 import { offer } from '../activity';
-import { teams } from '../playerTeams';
+import { TeamClimb, teams } from '../playerTeams';
 import { give } from '../things';
 
 /** What comes together for a player, also while they are away. */
@@ -36,3 +38,11 @@ offer<TeamIdleConfig, TeamIdleData>(EATYE.Act372, {
     };
   },
 });
+
+/** What is done there goes by the teams' own messages. Its variants are the same tower in another season. */
+for (const id of [EATYE.Act370, 1370, 2370])
+  offer<readonly TeamFloor[], TeamChallengeData>(id, {
+    config: sampleTeamFloors,
+    baseId: id === EATYE.Act370 ? undefined : EATYE.Act370,
+    dataOf: player => ({ floorsDone: player.get(TeamClimb).floor }),
+  });
