@@ -49,7 +49,7 @@ const warScore = node(
   { size: [720, 190] },
   fill({ top: 8, centerX: 0 }),
   guild('own', 'blue', -264),
-  guild('rival', 'red', 264, outlined('unknownRival', '？', { at: [0, 54], fontSize: 64, color: GOLD })),
+  guild('rival', 'red', 264, outlined('unknownRival', '?', { at: [0, 54], fontSize: 64, color: GOLD })),
   outlined('peace', '平局', { at: [0, -64], fontSize: 44, color: GOLD, active: false }),
 );
 
@@ -97,9 +97,9 @@ const laneButton = (lane: LaneType): PrefabNode =>
 const seen = (lane: LaneType): PrefabNode =>
   node(
     `seen_${LaneName[lane]}`,
-    { at: seenPlaces[lane], size: [130, 44], active: false },
+    { at: seenPlaces[lane], size: [116, 44], active: false },
     plate('ui/common/shade'),
-    outlined(`seenCount_${LaneName[lane]}`, '', { size: [122, 34], fontSize: 24, color: GOLD }),
+    outlined(`seenCount_${LaneName[lane]}`, '', { size: [108, 34], fontSize: 24, color: GOLD }),
   );
 
 /** A whole `WarFieldView`. The places on the lanes count from the middle of the map. */
