@@ -1,25 +1,19 @@
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { PoolMgr } from '../../core/pool/PoolMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { SoundName } from '../../data/SoundName';
 import { Color } from '../../engine/Color';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
 import type { PointLike } from '../../engine/math';
 import type { Node } from '../../engine/Node';
-import { AudioMgr } from '../../ui/audio/AudioMgr';
-import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { Copies } from '../score/Copies';
-import { FloatNumTip } from '../score/FloatNumTip';
 import type { TileMatchCellItem } from './TileMatchCellItem';
+import type { TileMatchFoe } from './TileMatchFoe';
 import { TileMatchModule } from './TileMatchModule';
 import { TileMatchPiece } from './TileMatchPiece';
 import type { TileMatchSkin } from './tileMatchSkins';
 
-/** From so many pieces on a throw is a great one. */
-const GREAT = 4;
-/** Seconds. */
+/** Seconds that are left when the time turns red. */
 const HURRY = 10;
 
 /** What ends a round, beside the time. */
@@ -34,7 +28,7 @@ export interface TileMatchRound {
 }
 
 /**
- * The match puzzle: groups of pieces fly at who stands above the board. `setup` fills the board, `play` begins, and `onOver`
+ * The match puzzle: groups of pieces fly at the foe above the board. `setup` fills the board, `play` begins, and `onOver`
  * gets the score.
  */
 @RegisterClass('TileMatchBoard')
@@ -44,12 +38,7 @@ export class TileMatchBoard extends BaseComponent {
   @field cells: TileMatchCellItem[] = [];
   /** Lies over the board between two rounds. */
   @field cover!: Node;
-  @field model!: SpinePlayer;
-  @field glow!: SpinePlayer;
-  @field smallHit!: SpinePlayer;
-  @field bigHit!: SpinePlayer;
-  /** Shows points, see `FloatNumTip`. */
-  @field tip!: Node;
+  @field foe!: TileMatchFoe;
   /** Is there only while the player plays. */
   @field playLine!: Node;
   @field newTime!: Label;
@@ -76,11 +65,7 @@ export class TileMatchBoard extends BaseComponent {
     this.skin = skin;
     this.round = round;
     this.stop();
-    this.model.spineQuality = skin.quality;
-    this.model.source = skin.model;
-    this.model.play('daiji', true);
-    this.glow.source = skin.glow;
-    this.glow.play('daiji', true);
+    this.foe.show(skin);
     this.game.beginRound(round.base);
   }
 
@@ -107,7 +92,6 @@ export class TileMatchBoard extends BaseComponent {
     super.onDisable();
     this.stop();
     this.game.resetRound();
-    this.smallHit.node.active = this.bigHit.node.active = false;
   }
 
   private end(): void {
@@ -151,22 +135,7 @@ export class TileMatchBoard extends BaseComponent {
   onRemoved(count: number, points: number): void {
     if (!this.onOver) return; // the time was up while they flew
     this.throws++;
-    this.strike(count >= GREAT, points);
+    this.foe.strike(count, points);
     if (!this.showScore()) this.end();
-  }
-
-  private strike(isGreat: boolean, points: number): void {
-    const { model, smallHit, bigHit } = this;
-    AudioMgr.Ins.playSound(SoundName.Collect);
-    model.playOnce('shouji', () => model.play('daiji', true));
-    const hit = isGreat ? bigHit : smallHit;
-    smallHit.node.active = bigHit.node.active = false;
-    hit.node.active = true;
-    hit.playOnce('idle', () => {
-      hit.node.active = false;
-    });
-    const tip = PoolMgr.Ins.impl(FloatNumTip);
-    tip.init(this.tip);
-    tip.setNum(isGreat ? GREAT : 1, points, hit.node.parent, { posy: hit.node.y + 80 });
   }
 }

@@ -66,7 +66,7 @@ export class TileMatchGameView extends View {
     this.board.play(score => {
       VoidTowerModule.Ins.bestScore = Math.max(score, VoidTowerModule.Ins.bestScore);
       const hasWon = score >= TARGET;
-      this.rest(hasWon ? `${score}分，年兽逃走了！` : `时间到！得到${score}分`, hasWon);
+      this.rest(hasWon ? `恭喜！${score}分，击退了年兽` : `时间到！得到${score}分`, hasWon);
     });
   }
 

@@ -78,7 +78,7 @@ test('500 points drive the beast away, the device keeps the best score, and the 
   while (!view['startPanel'].active) throwLargest(board);
   const score = Number.parseInt(view['number'].string, 10);
   expect(score).toBeGreaterThanOrEqual(500);
-  expect(seen()).toEqual([`${score}分`, true, `${score}分，年兽逃走了！`]);
+  expect(seen()).toEqual([`${score}分`, true, `恭喜！${score}分，击退了年兽`]);
   const toLogin = vi.fn();
   LoginFlow.Ins.on(LoginFlowEventType.ShowLoginScene, toLogin, toLogin);
   tap(view.g('skipBtn'));

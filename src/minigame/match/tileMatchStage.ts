@@ -12,6 +12,7 @@ import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { floatNumber } from '../score/scorePrefabs';
 import { TileMatchBoard } from './TileMatchBoard';
 import { TileMatchCellItem } from './TileMatchCellItem';
+import { TileMatchFoe } from './TileMatchFoe';
 import { CELL, placeOf, SIDE } from './TileMatchModule';
 import { TARGET, TileMatchPiece } from './TileMatchPiece';
 
@@ -21,8 +22,6 @@ const PIECE = 100;
 const SQUARE = '#7a5236';
 /** Hides the pieces that wait above the board. */
 const WINDOW = 594;
-/** Of who stands above the board. */
-const FEET = 600;
 
 const cells = Array.from({ length: SIDE * SIDE }, (_, i) => ({ column: i % SIDE, row: Math.floor(i / SIDE) }));
 
@@ -40,14 +39,27 @@ const piece = node(
   sprite('Icon', { size: [PIECE, PIECE] }),
 );
 
-const hit = (name: string, effect: string, scale: number): PrefabNode =>
-  node(
-    name,
-    { at: [TARGET.x, TARGET.y], scale, active: false },
-    comp(SpinePlayer, { source: ResPath.effectPath(effect) }),
-  );
+const spine = (name: string, props: NodeProps, source = ''): PrefabNode =>
+  node(name, props, comp(SpinePlayer, { source }));
 
-/** The board "board", which stands on the lower edge, and whom the pieces fly at. Needs a `playLine` and a `scoreLine`. */
+const foe = node(
+  'foe',
+  { at: [TARGET.x, TARGET.y] },
+  comp(TileMatchFoe, {
+    model: ref('model', SpinePlayer),
+    glow: ref('glow', SpinePlayer),
+    smallHit: ref('smallHit', SpinePlayer),
+    bigHit: ref('bigHit', SpinePlayer),
+    tip: ref('tip'),
+  }),
+  spine('glow', { at: [0, -80], scale: 2.8 }),
+  spine('model', { at: [0, -180], scale: 1.05 }),
+  spine('smallHit', { active: false }, ResPath.effectPath('burst_white')),
+  spine('bigHit', { scale: 1.6, active: false }, ResPath.effectPath('burst_gold')),
+  floatNumber('tip'),
+);
+
+/** The board "board", which stands on the lower edge, and the foe above it. Needs a `playLine` and a `scoreLine`. */
 export const tileMatchStage = (bottom: number): PrefabNode =>
   node(
     'board',
@@ -57,19 +69,14 @@ export const tileMatchStage = (bottom: number): PrefabNode =>
       piece: ref('piece'),
       cells: cells.map(({ column, row }) => ref(`cell${column}${row}`, TileMatchCellItem)),
       cover: ref('cover'),
-      model: ref('model', SpinePlayer),
-      glow: ref('glow', SpinePlayer),
-      smallHit: ref('smallHit', SpinePlayer),
-      bigHit: ref('bigHit', SpinePlayer),
-      tip: ref('tip'),
+      foe: ref('foe', TileMatchFoe),
       playLine: ref('playLine'),
       newTime: ref('newTime', GameLabel),
       count: ref('count', GameLabel),
       caption: ref('caption', GameLabel),
       number: ref('number', GameLabel),
     }),
-    node('glow', { at: [0, FEET + 115], scale: 2 }, comp(SpinePlayer)),
-    node('model', { at: [0, FEET], scale: 1.05 }, comp(SpinePlayer)),
+    foe,
     node('frame', { at: [0, WIDTH / 2], size: [FRAME, FRAME] }, plate('ui/common/panel')),
     ...cells.map(cell),
     node('pieces', { size: [FRAME, WINDOW], anchor: [0.5, 0] }, comp(Mask), piece),
@@ -80,9 +87,6 @@ export const tileMatchStage = (bottom: number): PrefabNode =>
       comp(InputBlocker),
     ),
     node('sky'),
-    hit('smallHit', 'burst_white', 1),
-    hit('bigHit', 'burst_gold', 1.6),
-    floatNumber('tip'),
   );
 
 /** How much time is left, and how much to do. */
