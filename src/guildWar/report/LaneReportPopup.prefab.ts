@@ -97,7 +97,7 @@ export default popupFrame(
     fight,
     { itemClassName: 'FightRecordRow', emptyTip: ref('emptyTip') },
   ),
-  text('emptyTip', '此路尚未交战', { fontSize: 26, color: MUTED }),
+  text('emptyTip', '此路暂无交战', { fontSize: 26, color: MUTED }),
   node(
     'waiting',
     { at: [0, -424], size: [WIDTH, 84] },

@@ -18,11 +18,13 @@ import type { LaneReportArgs } from '../windowArgs';
 import type { FightRecordRow, FightRowData } from './FightRecordRow';
 import { LaneResultRow } from './LaneResultRow';
 
-/** Heights of the list. */
+/** Heights of the list, and how far down it reaches when nobody is said to wait. */
 const BELOW_RESULT = 521;
 const ALONE = 728;
+const BOTTOM = -371;
+const FOOT = 96;
 
-/** The fights of a match, lane by lane. Those that are still to come are no secret of the server's, only of this window. */
+/** The fights of a match, lane by lane. The server tells all of them in advance; each is shown once its time has come. */
 @RegisterClass('LaneReportPopup')
 export class LaneReportPopup extends GuildPopupBase<LaneReportArgs> {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
@@ -59,13 +61,15 @@ export class LaneReportPopup extends GuildPopupBase<LaneReportArgs> {
 
   /** What has been fought by now, the latest fight first. */
   override refresh(): void {
-    const { records, left, right } = this.args;
+    const { records, left, right, showWaiting } = this.args;
     const lane = records.find(({ index }) => index === this.lane);
     const fights = lane?.records ?? [];
     const fought = fights.filter(({ time }) => time <= TimeMgr.Ins.serverTime()).map(fight => this.rowOf(fight));
     const isDecided = lane !== undefined && fought.length === fights.length;
     this.list.updateItems(fought.toReversed());
-    this.list.node.height = isDecided ? BELOW_RESULT : ALONE;
+    const foot = showWaiting ? 0 : FOOT;
+    this.list.node.y = BOTTOM - foot;
+    this.list.node.height = (isDecided ? BELOW_RESULT : ALONE) + foot;
     this.result.node.active = isDecided;
     if (isDecided) this.result.data = { lane, left: left?.guild, right: right?.guild };
     this.showWaiting(fought);

@@ -24,6 +24,8 @@ interface LaneResultRowData {
 
 const outcomes: Readonly<Record<BattleResult, string>> = { [Win]: '获胜', [Lose]: '失败', [Draw]: '平局' };
 
+const BREAK = RichTextBuilder.getBr();
+
 /** How a lane has ended. */
 @RegisterClass('LaneResultRow')
 export class LaneResultRow extends BaseItem<LaneResultRowData> {
@@ -51,10 +53,10 @@ export class LaneResultRow extends BaseItem<LaneResultRowData> {
   private sentenceFor(result: BattleResult): string {
     const { lane, left, right } = this.data;
     const text = laneTexts[lane.index];
-    if (!right) return `${nameOf(left)}本轮轮空，静候下一位对手`;
+    if (!right) return `${nameOf(left)}本轮轮空${BREAK}静候下一位对手`;
     if (result === Draw) return '双方势均力敌，未分胜负';
     const [loser, winner] = result === Win ? [right, left] : [left, right];
-    return `${nameOf(loser)}${text}失守，${nameOf(winner)}攻占${text}`;
+    return `${nameOf(loser)}${text}失守${BREAK}${nameOf(winner)}攻占${text}`;
   }
 }
 

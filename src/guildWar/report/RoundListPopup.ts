@@ -56,11 +56,13 @@ export class RoundListPopup extends GuildPopupBase {
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.ShowMvp, (_, [button, asked]: [PointLike, RoundOfGuild]) =>
       this.best.ask(button, asked),
     );
+    this.listen(GuildWarModule.Ins, GuildWarModuleEventType.PhaseChanged, () => this.refresh());
     this.best.showRoot();
     this.untilHidden(() => this.best.hide());
   }
 
   override refresh(): void {
+    if (this.round > this.currentRound) this.onOpen(); // meanwhile another war has begun
     const { round } = this;
     const own = GuildWarModule.Ins.getMatch(round);
     const matches = GuildWarModule.Ins.roundMatches.find(each => each.round === round)?.matches ?? [];

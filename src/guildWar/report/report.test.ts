@@ -123,7 +123,7 @@ const outcome = () =>
 
 test('each lane ends as its own fights did, whatever the order or the names of the guilds', () => {
   openWith({ records: [lane(LaneType.Bot, Draw), lane(LaneType.Top, Lose)] });
-  expect(outcome()).toMatch(/上路失败.*<b>龙门<\/b>上路失守，虎门攻占上路/);
+  expect(outcome()).toMatch(/上路失败.*<b>龙门<\/b>上路失守虎门攻占上路/);
   press(REPORT, '中路战况');
   expect(outcome()).toBe(false);
   press(REPORT, '下路战况');
