@@ -15,8 +15,8 @@ export function showDueResult(window: NodeOwner): void {
   const war = GuildWarModule.Ins;
   const round = window.isShown && dueRound();
   const own = war.self?.guild;
-  const match = round && war.getMatch(round.round);
-  if (!round || !own || !match) return;
+  const match = round ? war.getMatch(round.round) : undefined;
+  if (!round || !own || !match?.battleResult) return;
   war.requestMatchLanes(own.id, round.round, ({ left, right, records = [] }) => {
     if (!window.isShown || dueRound()?.round !== round.round) return;
     const count = (result: BattleResult) => records.filter(lane => lane.battleResult === result).length;

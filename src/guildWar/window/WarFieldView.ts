@@ -3,6 +3,7 @@ import { GuildWarPhase } from '../GuildWarConst';
 import { GuildWarFrame } from '../GuildWarFrame';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarModuleEventType } from '../GuildWarModuleEventType';
+import { GuildWarProxy } from '../GuildWarProxy';
 import type { GuildWarMapAnim } from '../map/GuildWarMapAnim';
 import { showDueResult } from '../showDueResult';
 import { LaneButtonPanel } from './LaneButtonPanel';
@@ -28,7 +29,8 @@ export abstract class WarFieldView extends GuildWarFrame {
   protected override onShow(): void {
     super.onShow();
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.PhaseChanged, (_, [, phase]: GuildWarPhase[]) => {
-      if (phase === GuildWarPhase.Account) showDueResult(this); // who was away didn't see the castle fall
+      // Who was away didn't see the castle fall, and the matches may still be those of before.
+      if (phase === GuildWarPhase.Account) GuildWarProxy.Ins.requestDivision(() => showDueResult(this));
     });
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.RoundFinished, () => {
       const timer = TimerMgr.Ins.once(RESULT_DELAY, () => showDueResult(this));

@@ -90,10 +90,14 @@ test('who leaves in the lock and comes back during the battle misses nothing, ev
   expect(results()).toBe(1);
 });
 
-test('whose phone slept through the end of a round is told its result', () => {
-  goToPhase(Battle, { seconds: 60 });
+test.each([
+  ['the end of a round', Battle],
+  ['the whole battle', Adjust],
+])('whose phone slept through %s is told its result', (_, phase) => {
+  goToPhase(phase, { seconds: 60 });
   goToPhase(Account);
-  expect(results()).toBe(1);
+  const shown = opened.filter(([name]) => name === 'GuildWarResultPopup');
+  expect(shown).toEqual([[expect.anything(), expect.objectContaining({ battleResult: expect.toSatisfy(Boolean) })]]);
 });
 
 test('lanes are tapped and the rocket launched as long as line-ups can change; only officers launch it', () => {
