@@ -4,8 +4,6 @@ import { LoginStateType } from '../../data/LoginStateType';
 import { reportError } from '../../engine/report';
 import { FunnelStepType } from '../../platform/FunnelStepType';
 import { SDKMgr } from '../../platform/SDKMgr';
-import { PopTipMgr } from '../../ui/common/toast/PopTipMgr';
-import { PopTipView } from '../../ui/common/toast/PopTipView';
 import { TipPanelMgr } from '../../ui/view/top/TipPanelMgr';
 import { TipPanelView } from '../../ui/view/top/TipPanelView';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -35,14 +33,13 @@ export abstract class LoginLoading extends EventDispatcher {
     this.emit(LoginFlowEventType.StateChanged, state);
   }
 
-  /** Those that the login itself needs. From then on toasts can be shown. */
+  /** Those that the login itself needs. */
   loadTables(onLoaded: () => void): void {
     SDKMgr.Ins.reportStep(FunnelStepType.BundleLoad);
     SDKMgr.Ins.reportStep(FunnelStepType.LoginTablesLoad);
     this.loadTablePart(TablePart.Login, () => {
       SDKMgr.Ins.reportStep(FunnelStepType.LoginTablesLoaded);
       TipPanelMgr.Ins.init(TipPanelView, UIMgr.Ins);
-      PopTipMgr.Ins.init(PopTipView, UIMgr.Ins);
       onLoaded();
     });
   }

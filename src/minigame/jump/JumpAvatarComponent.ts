@@ -9,6 +9,7 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { HeroSpine } from '../../hero/model/HeroSpine';
 import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { FloatNumTip } from '../score/FloatNumTip';
+import { playEffect } from './playEffect';
 
 const CENTRE_COLOR = '#89f2cc';
 const USUAL_COLOR = '#fff99f';
@@ -78,20 +79,11 @@ export class JumpAvatarComponent extends BaseComponent {
     const tip = PoolMgr.Ins.impl(FloatNumTip);
     tip.init(this.tip);
     tip.setNum(1, points, this.node, { posy: 150, fontSize: 40, colorHex: isCentre ? CENTRE_COLOR : USUAL_COLOR });
-    if (isCentre) this.sparkle();
-  }
-
-  private sparkle(): void {
-    const { sparks } = this;
-    sparks.node.active = true;
-    sparks.playOnce('idle', () => {
-      sparks.node.active = false;
-    });
+    if (isCentre) playEffect(this.sparks);
   }
 
   override onDisable(): void {
     super.onDisable();
     this.halt();
-    this.sparks.node.active = false;
   }
 }

@@ -7,6 +7,7 @@ import { field } from '../../engine/fields';
 import { type PointLike, Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { stopTweens, tween } from '../../engine/tween';
+import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { Copies } from '../score/Copies';
 import type { JumpAvatarComponent } from './JumpAvatarComponent';
 import { JumpPlatformComponent } from './JumpPlatformComponent';
@@ -42,6 +43,8 @@ export class JumpHeroComponent extends BaseComponent {
   @field world!: Node;
   /** The template. */
   @field platform!: Node;
+  /** Around a platform that comes down. */
+  @field dust!: SpinePlayer;
   @field hero!: JumpAvatarComponent;
   @field scoreText!: Label;
   @field power!: Node;
@@ -197,7 +200,7 @@ export class JumpHeroComponent extends BaseComponent {
     const [type, kind] = drawPlatform(this.config[0]);
     const place = from.add(way.mul(RandomUtil.randomRange(NEAR, FAR)));
     this.hero.face(way.x > 0);
-    this.place(type, kind, place).drop(() => this.follow(from.add(place).mul(0.5)));
+    this.place(type, kind, place).drop(this.dust, () => this.follow(from.add(place).mul(0.5)));
   }
 
   private follow({ x, y }: Vec2): void {

@@ -9,6 +9,7 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { JumpPlatformKind } from './jumpRules';
+import { playEffect } from './playEffect';
 
 /** From the middle of the surface to its left or right end, and to the nearer or farther one. */
 const ROUND = { x: 96, y: 56 };
@@ -30,7 +31,6 @@ export class JumpPlatformComponent extends BaseComponent {
   @field face!: Node;
   @field picture!: GameSprite;
   @field sign!: Label;
-  @field dust!: SpinePlayer;
   type = 0;
   kind = JumpPlatformKind.normal;
 
@@ -44,29 +44,21 @@ export class JumpPlatformComponent extends BaseComponent {
       [JumpPlatformKind.move]: '滑',
     }[kind];
     this.face.setScale(1);
-    this.dust.node.active = false;
   }
 
   /** From above to its place. */
-  drop(onLanded: () => void): void {
-    const { y } = this.node;
+  drop(dust: SpinePlayer, onLanded: () => void): void {
+    const { x, y } = this.node;
+    dust.node.setPosition(x, y + this.face.y);
     this.node.y = y + 100;
     tween(this.node)
       .to(0.2, { y: y - 10 })
-      .call(() => this.raiseDust())
+      .call(() => playEffect(dust))
       .to(0.05, { y: y + 10 })
       .to(0.05, { y: y - 3 })
       .to(0.03, { y })
       .call(onLanded)
       .start();
-  }
-
-  private raiseDust(): void {
-    const { dust } = this;
-    dust.node.active = true;
-    dust.playOnce('idle', () => {
-      dust.node.active = false;
-    });
   }
 
   get place(): Vec2 {

@@ -21,8 +21,9 @@ const SURFACE = 130;
 /** From the feet to the middle of the figure. */
 const WAIST = 60;
 
-const effect = (name: string, path: string, at: readonly [number, number], scale: number): PrefabNode =>
-  node(name, { at, scale, active: false }, comp(SpinePlayer, { source: ResPath.effectPath(path) }));
+/** For `playEffect`. */
+const effect = (name: string, path: string): PrefabNode =>
+  node(name, { scale: 0.8, opacity: 0 }, comp(SpinePlayer, { source: ResPath.effectPath(path) }));
 
 const platform = node(
   'platform',
@@ -31,7 +32,6 @@ const platform = node(
     face: ref('face'),
     picture: ref('stone', GameSprite),
     sign: ref('sign', GameLabel),
-    dust: ref('dust', SpinePlayer),
   }),
   node(
     'face',
@@ -39,7 +39,6 @@ const platform = node(
     sprite('stone', { at: [0, 0], size: FACE, anchor: [0.5, 0] }),
     outlined('sign', '', { at: [0, 34], fontSize: 36, color: GOLD }),
   ),
-  effect('dust', 'burst_white', [0, -SURFACE], 0.8),
 );
 
 const hero = (model: string): PrefabNode =>
@@ -53,7 +52,7 @@ const hero = (model: string): PrefabNode =>
     }),
     node('body', { at: [0, WAIST] }, heroModel('figure', { at: [0, -WAIST], scale: 0.6 }, { model })),
     floatNumber('tip'),
-    effect('sparks', 'star_gold', [0, 0], 0.8),
+    effect('sparks', 'star_gold'),
   );
 
 /** The board of a jumping game; a press anywhere on it counts. `model` is the figure's, and the score stands so high. */
@@ -65,12 +64,13 @@ export const jumpBoard = ({ model = '', scoreY = 300 } = {}): PrefabNode =>
     comp(JumpHeroComponent, {
       world: ref('world'),
       platform: ref('platform'),
+      dust: ref('dust', SpinePlayer),
       hero: ref('hero', JumpAvatarComponent),
       scoreText: ref('score', GameLabel),
       power: ref('power'),
       powerFill: ref('powerFill'),
     }),
-    acrossScreen(node('world', node('platforms', platform), hero(model))),
+    acrossScreen(node('world', node('platforms', platform), effect('dust', 'burst_white'), hero(model))),
     outlined('score', '0', { at: [0, scoreY], fontSize: 72, color: GOLD }),
     node(
       'power',

@@ -12,7 +12,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { ActScoreResultView } from './ActScoreResultView';
 
 /** Seconds in which the player sees what has ended the game. */
-const LAST_LOOK = 0.5;
+export const LAST_LOOK = 0.5;
 
 interface Round {
   /** Of the activity: by the end the window may show a variant of it. */

@@ -4,6 +4,7 @@ import { ResPath } from '../../core/res/ResPath';
 import { field } from '../../engine/fields';
 import { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
+import { tween } from '../../engine/tween';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { Copies } from '../score/Copies';
 import type { SnakeSkin } from './snakeRules';
@@ -86,6 +87,11 @@ export class SnakeComponent extends BaseComponent {
       const point = trail[(i + 1) * GAP];
       if (point) piece.position = point;
     });
+  }
+
+  /** It was hit. */
+  blink(): void {
+    tween(this.node).set({ opacity: 80 }).to(0.4, { opacity: 255 }).start();
   }
 
   /** Its picture looks up. */

@@ -1,3 +1,4 @@
+import { ReconnectPopup } from '../../boot/session/ReconnectPopup';
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { MathUtil } from '../../core/math/MathUtil';
@@ -8,6 +9,7 @@ import { field } from '../../engine/fields';
 import { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { tween } from '../../engine/tween';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TweenHolder } from '../../ui/widgets/TweenHolder';
 import { Copies } from '../score/Copies';
@@ -29,6 +31,8 @@ const SAFE = 150;
 const BEYOND = 150;
 const LIVES = 3;
 const SHELL_SPEED = 400;
+/** Seconds in which the snake moves at once. After a longer frame nobody could have steered in time. */
+const LONGEST_STEP = 0.1;
 
 /**
  * A field in which the player steers a snake to its food, past turrets that shoot. `setup` brings the field, `play` begins,
@@ -144,8 +148,8 @@ export class SnakeGameBoard extends BaseComponent {
 
   override update(dt: number): void {
     const { snake } = this;
-    if (!this.isPlaying || !snake.dir) return;
-    snake.advance(dt);
+    if (!this.isPlaying || !snake.dir || UIMgr.Ins.isOpen(ReconnectPopup)) return;
+    snake.advance(Math.min(dt, LONGEST_STEP));
     this.follow();
     const { place } = snake;
     for (const turret of this.turrets.shown) {
@@ -157,6 +161,7 @@ export class SnakeGameBoard extends BaseComponent {
     for (const shell of this.shells.shown.filter(meets(SHELL))) {
       this.shells.hide(shell);
       this.setHits(this.hits + 1);
+      snake.blink();
     }
     const { width, height } = this.map;
     const isOut = Math.abs(place.x) > width / 2 - HEDGE || Math.abs(place.y) > height / 2 - HEDGE;
@@ -190,6 +195,7 @@ export class SnakeGameBoard extends BaseComponent {
 
   private end(): void {
     const { onOver, score } = this;
+    this.snake.blink();
     this.stop();
     onOver?.(score);
   }

@@ -9,6 +9,7 @@ import type { TextListItem } from '../../ui/common/text/cells/TextListItem';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { LAST_LOOK } from '../score/ScoreGame';
 import { SnakeGameBoard } from './SnakeGameBoard';
 import { SnakeGameSkins, type SnakeTuning } from './snakeRules';
 
@@ -26,9 +27,9 @@ const tuning: SnakeTuning = [
 ];
 
 const rules = [
-  ['1.按住屏幕任意位置并拖动，控制灵蛇前进的方向'],
-  ['2.吃到仙桃可得分，灵蛇会越来越长、越来越快'],
-  ['3.中弹三次，或撞上炮台、树篱，游戏结束'],
+  ['1.按住屏幕并拖动，为灵蛇指引方向'],
+  ['2.吃到仙桃得1分，灵蛇越长跑得越快'],
+  ['3.中弹三次或撞上炮台、树篱即结束'],
 ] as const;
 
 /** The snake game in place of the login scene. */
@@ -68,7 +69,8 @@ export class SnakeGameView extends View {
     this.startPanel.active = false;
     this.board.play(score => {
       toast.show(`本次得分：${score}分`);
-      this.rest();
+      const timer = TimerMgr.Ins.once(LAST_LOOK, () => this.rest());
+      this.untilHidden(() => TimerMgr.Ins.remove(timer));
     });
   }
 

@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ActModule } from '../../activity/ActModule';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
+import { GameMgr } from '../../boot/session/GameMgr';
 import { toast } from '../../core/open/toast';
 import { EATYE } from '../../data/EATYE';
+import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame, nextDay } from '../../testing';
@@ -35,6 +37,7 @@ test('before the login a snake eats and grows until it hits something; after a w
   eat(board, 12);
   expect([board.score, board.isPlaying, board.snake['pieces'].length]).toEqual([12, true, 15]);
   crash(board);
+  clock.advance(1);
   expect([board.isPlaying, view.g('startPanel').active]).toEqual([false, true]);
   clock.advance(30);
   tap(view.skipBtn.node);
@@ -42,12 +45,29 @@ test('before the login a snake eats and grows until it hits something; after a w
   expect([login.mock.calls.length, UIMgr.Ins.isOpen(SnakeGameView)]).toEqual([1, false]);
 });
 
-test('in a festival the snake pays by its points, some times a day', () => {
-  enterGame();
+/** The page of the activity in its hall. */
+function openPage(): ActSnakeScoreView {
   ActModule.Ins.openAct(EATYE.Act354);
   clock.advance(1);
   const hall = UIMgr.Ins.getView('ActGroupView')!.root!;
-  const page = hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as ActSnakeScoreView;
+  return hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as ActSnakeScoreView;
+}
+
+test('while nobody can steer, the snake does not run into the hedge', () => {
+  enterGame();
+  const { startBtn, board } = openPage();
+  tap(startBtn.node);
+  eat(board, 1);
+  const { place } = board.snake;
+  engine.step(5); // the phone was busy
+  GameMgr.Ins.reconnect();
+  clock.advance(10);
+  expect([board.isPlaying, board.snake.place.distance(place) < 30]).toEqual([true, true]);
+});
+
+test('in a festival the snake pays by its points, some times a day', () => {
+  enterGame();
+  const page = openPage();
   const text = (name: string) => page.c(name, GameLabel).string;
   const play = (points: number) => {
     tap(page.startBtn.node);
