@@ -121,7 +121,7 @@ export class JumpHeroComponent extends BaseComponent {
   // ---------------------------------------------------------------- the jump
 
   private press(): void {
-    if (this.isPlaying && this.isReady) this.charge = 0;
+    if (this.isPlaying && this.isReady) this.charge ??= 0; // a second finger changes nothing
   }
 
   override update(dt: number): void {

@@ -1,6 +1,7 @@
 import { ReconnectPopup } from '../../boot/session/ReconnectPopup';
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { MathUtil } from '../../core/math/MathUtil';
 import { RandomUtil } from '../../core/math/RandomUtil';
 import { ResPath } from '../../core/res/ResPath';
@@ -148,7 +149,7 @@ export class SnakeGameBoard extends BaseComponent {
 
   override update(dt: number): void {
     const { snake } = this;
-    if (!this.isPlaying || !snake.dir || UIMgr.Ins.isOpen(ReconnectPopup)) return;
+    if (!this.isPlaying || !snake.dir || this.isCovered) return;
     snake.advance(Math.min(dt, LONGEST_STEP));
     this.follow();
     const { place } = snake;
@@ -166,6 +167,15 @@ export class SnakeGameBoard extends BaseComponent {
     const { width, height } = this.map;
     const isOut = Math.abs(place.x) > width / 2 - HEDGE || Math.abs(place.y) > height / 2 - HEDGE;
     if (isOut || this.hits >= LIVES || this.turrets.shown.some(meets(TURRET))) this.end();
+  }
+
+  /** By another window, or while the connection is mended: nobody can steer. */
+  private get isCovered(): boolean {
+    const windows = UIMgr.Ins.getViews(ViewLayerType.Window).filter(({ blockInput }) => blockInput);
+    const top = windows.at(-1)?.root;
+    let above: Node | undefined = this.node;
+    while (above && above !== top) above = above.parent;
+    return !above || UIMgr.Ins.isOpen(ReconnectPopup);
   }
 
   /** The map ends where the screen does. */

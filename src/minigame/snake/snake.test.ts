@@ -60,6 +60,9 @@ test('while nobody can steer, the snake does not run into the hedge', () => {
   eat(board, 1);
   const { place } = board.snake;
   engine.step(5); // the phone was busy
+  openView(ActScoreTierPopup, []);
+  clock.advance(10);
+  UIMgr.Ins.close(ActScoreTierPopup);
   GameMgr.Ins.reconnect();
   clock.advance(10);
   expect([board.isPlaying, board.snake.place.distance(place) < 30]).toEqual([true, true]);
