@@ -38,6 +38,7 @@ import { type HeroRow, HeroTable } from './HeroTable';
 import { linkHeroDots, refreshGrowthDots, refreshHandbookDots, refreshHeroDots, unlinkHeroDots } from './heroDots';
 import { checkActivityHold } from './heroHold';
 import { noteMilestone } from './heroMilestones';
+import type { TrialInfo } from './trial/HeroTrialMsg';
 
 /** What the server tells of all heroes, or of the handbook. */
 interface HeroList {
@@ -73,7 +74,7 @@ export class HeroModule extends HeroStore {
 
   readonly handbook = new HeroHandbook();
   /** What the heroes' trial lends and asks. */
-  trialData: { info?: object; heroes?: readonly Hero[] } = {};
+  trialData: { info?: TrialInfo; heroes?: readonly Hero[] } = {};
   /** What the last training has brought, by attribute index. */
   readonly potentialGains = new Map<number, number>();
 

@@ -38,7 +38,9 @@ export enum HeroModuleEventType {
   BindPreview = 19,
   /** With the same as `BindDone`. */
   UnbindDone = 20,
+  /** The trials' data came, or the player has fought there. */
   TrialInfoReady = 21,
+  /** With the id of the stage that the team is for. */
   TrialTeamSaved = 22,
   SpareEvent = 23,
   /** With the heroes that a conversion leads to. */

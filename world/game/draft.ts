@@ -7,7 +7,7 @@ import { BattleType } from '../../src/data/BattleType';
 import { EATYE } from '../../src/data/EATYE';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
-import { codeOfKind, gradeForLevel } from '../../src/hero/growth/heroRules';
+import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { HeroTable } from '../../src/hero/HeroTable';
 import { SLOT_COUNT, skillCodeOf } from '../../src/player/summoner/summonerRules';
 import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
@@ -17,7 +17,7 @@ import { filled, settingOf } from '../tables/filled';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { TEAM_SIZE } from './heroes';
-import { attrsOf, powerOf, skillsOf } from './heroStats';
+import { plainHero, powerOf } from './heroStats';
 import { neighbours, playerOf } from './neighbours';
 import { purchasePrice } from './prices';
 import { ranked, strengthOf } from './rankings';
@@ -90,14 +90,11 @@ const kindOf = (code: number) => filled(HeroTable).get(code)!.heroKind;
 /** Nobody stands in a team twice. */
 const areDifferent = (codes: readonly number[]) => new Set(codes.map(kindOf)).size === codes.length;
 
-/** As a hero of that level would be who has nothing but its stars. */
-function heroOf({ uuid, code, pos }: Card) {
-  const level = filled(AbattoirHeroLevelTable).get(code)!.level;
-  const sectionLevel = gradeForLevel(level);
-  const raw = { awakeLevel: 0, transformLevel: 0, potentialLevel: 1, potentialAttrs: {}, dermaCode: 0 };
-  const growth = { code, level, sectionLevel, ...raw };
-  return { uuid, pos, ...growth, attrs: attrsOf(growth, []), skills: skillsOf(growth).map(skill => ({ code: skill })) };
-}
+const heroOf = ({ uuid, code, pos }: Card) => ({
+  uuid,
+  pos,
+  ...plainHero(code, filled(AbattoirHeroLevelTable).get(code)!.level),
+});
 
 function cardOf(card: Card) {
   const { uuid, code, pos, skills, attrs } = heroOf(card);

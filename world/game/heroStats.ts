@@ -3,7 +3,7 @@ import { AttrId } from '../../src/data/AttrId';
 import { skillFields } from '../../src/data/GameConst';
 import { HeroGradeTable } from '../../src/hero/growth/HeroGradeTable';
 import { HeroStarTable } from '../../src/hero/growth/HeroStarTable';
-import { awakeningRow, potentialRow, rowsOfKind } from '../../src/hero/growth/heroRules';
+import { awakeningRow, gradeForLevel, potentialRow, rowsOfKind } from '../../src/hero/growth/heroRules';
 import { HeroTable } from '../../src/hero/HeroTable';
 import { HeroSkinTable } from '../../src/hero/skin/HeroSkinTable';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
@@ -89,4 +89,11 @@ export function skillsOf({ code, sectionLevel, awakeLevel }: Growth): number[] {
     if ((row.skillUnlockGrades?.[slot] ?? 0) > sectionLevel) return [];
     return (field !== 'skill0' && awakened?.[field]) || row[field] || [];
   });
+}
+
+/** As somebody of that level would be who wears nothing: for modes that bring heroes of their own. */
+export function plainHero(code: number, level: number, more?: Attrs) {
+  const untrained = { awakeLevel: 0, transformLevel: 0, potentialLevel: 1, potentialAttrs: {}, dermaCode: 0 };
+  const growth = { code, level, sectionLevel: gradeForLevel(level), ...untrained };
+  return { ...growth, attrs: attrsOf(growth, more), skills: skillsOf(growth).map(skill => ({ code: skill })) };
 }

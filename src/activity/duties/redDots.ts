@@ -6,6 +6,8 @@ import type { EventDispatcher } from '../../core/events/EventDispatcher';
 import { ActOpenKind } from '../../data/ActOpenKind';
 import { EATYE } from '../../data/EATYE';
 import { activityDotKey, noticeDotKey, RedDotKey } from '../../data/RedDotKey';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -22,4 +24,5 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
   [BagModule.Ins, BagModuleEventType.Update, EATYE.Act18],
+  [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
 ];

@@ -24,7 +24,7 @@ export interface HeroTab {
 /** Only heroes of this quality have a potential. */
 const POTENTIAL_QUALITY = 6;
 
-const isVoid = ({ code }: Hero) => Boolean(HeroTable.get(code)?.bindType);
+export const isVoid = ({ code }: Hero) => Boolean(HeroTable.get(code)?.bindType);
 const qualityOf = (hero: Hero | undefined) => HeroTable.get(hero?.code ?? 0)?.quality;
 
 /** It has all of its stars, and what comes next is its potential. */

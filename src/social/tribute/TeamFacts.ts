@@ -1,9 +1,7 @@
+import { lifeOf } from '../../battle/formation/board/lifeOf';
 import { heroEntry } from '../../battle/formation/board/TeamPosItem';
 import { ResPath } from '../../core/res/ResPath';
-import { NumFormat } from '../../core/text/NumFormat';
-import { AttrId } from '../../data/AttrId';
 import { HeroModule } from '../../hero/HeroModule';
-import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { NodePanel } from '../../ui/view/NodePanel';
@@ -26,9 +24,9 @@ export class TeamFacts extends NodePanel {
     this.leader.data = leader && heroEntry(leader);
     this.leaderName.string = leader ? (HeroModule.Ins.heroName(leader.code) ?? '') : (tribute?.name ?? '');
     this.tribute.source = tribute && !leader ? ResPath.iconPath(tribute.icon) : '';
-    const life = heroes.reduce((sum, { attrs }) => sum + (attrs?.getByKey(AttrId.Life) ?? 0), 0);
-    this.lifeBox.active = life > 0;
-    this.life.string = life > 0 ? `${NumFormat.formatNum(EntityConfigUtil.attrValue(AttrId.Life, life, 0))}血量` : '';
+    const life = lifeOf(heroes);
+    this.lifeBox.active = life !== '';
+    this.life.string = life;
     this.power.string = power;
   }
 }

@@ -5,6 +5,7 @@ import {
   HeroSwapStep,
   sampleHeroSwap,
 } from '../../../src/activity/festival/hero/heroSwap';
+import { type HeroTrialConfig, sampleHeroTrial } from '../../../src/activity/festival/hero/heroTrial';
 import { EATYE } from '../../../src/data/EATYE';
 import { codeOfKind } from '../../../src/hero/growth/heroRules';
 import { HeroMsg } from '../../../src/hero/HeroMsg';
@@ -39,6 +40,8 @@ function exchange(player: Player, left: KeptHero, right: KeptHero): void {
   player.push(HeroMsg, 'collectionPush', { books: book.books });
   player.push(HeroMsg, 'handbookPush', { bookInfo: book });
 }
+
+offer<HeroTrialConfig, object>(EATYE.Act383, { config: sampleHeroTrial, dataOf: () => ({}) });
 
 offer<HeroSwapConfig, HeroSwapData, HeroSwapAction>(EATYE.Act419, {
   config: sampleHeroSwap,

@@ -31,6 +31,8 @@ export interface HeroPickArgs {
   tipText?: string;
   /** Such a hero is shown without its colours. It can join nevertheless. */
   isGray?(hero: Hero): boolean;
+  /** The player holds one in the list, to know more of it. */
+  onHold?(hero: Hero): void;
   /** With the uuids by position, of which the first one stands on position 1. The window closes if it answers true. */
   onConfirm?(uuids: readonly (string | undefined)[]): unknown;
 }
@@ -113,7 +115,7 @@ export class HeroPickPanel<Args extends HeroPickArgs = HeroPickArgs> extends Vie
   }
 
   private get entries(): TeamPosItem['data'][] {
-    const { readOnly, isGray } = this.options;
+    const { readOnly, isGray, onHold } = this.options;
     const listed = this.heroes.filter(hero => shownClassOf(hero) && this.classes.shows(shownClassOf(hero)));
     return listed.map(hero => ({
       hero: heroEntry(hero),
@@ -122,6 +124,7 @@ export class HeroPickPanel<Args extends HeroPickArgs = HeroPickArgs> extends Vie
       },
       boardPos: this.board.posOf(hero.uuid),
       gray: isGray?.(hero),
+      onLongPress: onHold && (() => onHold(hero)),
     }));
   }
 }
