@@ -91,13 +91,13 @@ export abstract class GuildWarFrame extends GuildViewBase {
     this.showHeader();
   }
 
-  /** Once a second. */
+  /** Once a second. After a long sleep it may be the same phase of the next round. */
   protected tick(): void {
-    const before = this.warPhase?.status;
+    const { warPhase: before } = this;
     const phase = GuildWarModule.Ins.currentPhase();
-    if (phase && phase.status !== before) {
+    if (phase && phase.startDt !== before?.startDt) {
       this.warPhase = phase;
-      this.onPhase(phase.status, before);
+      this.onPhase(phase.status, before?.status);
     }
     if (this.isShown) this.showHeader();
   }
@@ -105,7 +105,7 @@ export abstract class GuildWarFrame extends GuildViewBase {
   private onPhase(status: GuildWarPhase, before: GuildWarPhase | undefined): void {
     GuildWarModule.Ins.emit(GuildWarModuleEventType.PhaseChanged, before, status);
     GuildWarModule.Ins.requestWar();
-    GuildWarProxy.Ins.requestDivision();
+    GuildWarProxy.Ins.requestDivision(() => showDueResult(this)); // whose phone slept didn't see the castle fall
     if (status === Battle) GuildWarProxy.Ins.requestLaneResults();
     if (status === Close) this.close(true);
   }

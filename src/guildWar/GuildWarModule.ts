@@ -95,10 +95,10 @@ export class GuildWarModule extends BaseManager {
   }
 
   /** All but the lanes' fights and the division. */
-  requestWar(): void {
+  requestWar(then?: () => void): void {
     if (!FunctionOpenMgr.Ins.checkOpen(FeatureId.GuildWar, false).allow) return;
     GuildWarProxy.Ins.requestInfo();
-    GuildWarProxy.Ins.requestSchedule();
+    GuildWarProxy.Ins.requestSchedule(then);
   }
 
   /** Another guild has another war, or none. */

@@ -68,7 +68,10 @@ export class GuildWarProxy extends ServerProxy<typeof GuildWarMsg> {
         if (self && war().self) self.enrolled = war().self!.enrolled;
         war().setSelf(self);
       },
-      schedule: ({ rounds }) => war().setRounds(rounds),
+      schedule({ rounds }, [then]) {
+        war().setRounds(rounds);
+        (then as (() => void) | undefined)?.();
+      },
       roundMvp({ roles }, [asked]) {
         const { round, guildId } = asked as RoundOfGuild;
         war().setMvp(round, guildId, roles);
@@ -111,8 +114,8 @@ export class GuildWarProxy extends ServerProxy<typeof GuildWarMsg> {
     this.send('matchLanes', msg, [then]);
   }
 
-  requestSchedule(): void {
-    this.send('schedule');
+  requestSchedule(then?: () => void): void {
+    this.send('schedule', {}, [then]);
   }
 
   requestMvp(msg: RoundOfGuild): void {

@@ -10,7 +10,8 @@ export function isInWar(): boolean {
   return hasDivision && war.isWarOpen() && war.canEnroll();
 }
 
-/** The house in the guild's courtyard. */
+/** The house in the guild's courtyard. While the player stood there, the next round may have begun. */
 export function enterWar(): void {
-  UIMgr.Ins.open(isInWar() ? 'GuildWarMapView' : 'GuildWarZonePopup', ViewLayerType.Window);
+  const open = () => UIMgr.Ins.open(isInWar() ? 'GuildWarMapView' : 'GuildWarZonePopup', ViewLayerType.Window);
+  GuildWarModule.Ins.requestWar(UIMgr.Ins.whileHere(open));
 }

@@ -170,16 +170,20 @@ test('who is sent away has no lanes and no dot any more, and must wait before si
   expect(war().self!.enrolled).toBe(false);
 });
 
-test('the house in the courtyard leads into the war, or else tells why the guild has none', () => {
+test('the house in the courtyard leads into the war as it stands by now, or else tells why the guild has none', () => {
+  proxy().enroll();
   GuildModule.Ins.openGuild();
   clock.advance(1);
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   const house = UIMgr.Ins.getView('GuildMainView')!.g('warBtn');
+  goToPhase(Adjust, { round: 2 });
   tap(house);
-  war().setWarInfo(undefined);
+  expect([open.mock.lastCall?.[0], war().self?.enrolled]).toEqual(['GuildWarMapView', false]);
+  const { members } = player.get(Membership).guild!;
+  for (const id of [...members.keys()]) if (id !== player.roleId) members.delete(id);
   clock.advance(1);
   tap(house);
-  expect(open.mock.calls.map(([name]) => name)).toEqual(['GuildWarMapView', 'GuildWarZonePopup']);
+  expect(open.mock.lastCall?.[0]).toBe('GuildWarZonePopup');
 });
 
 test('after a round the division has its places, with who has come forward', () => {

@@ -1,9 +1,7 @@
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { GuildWarPhase } from '../GuildWarConst';
 import { GuildWarFrame } from '../GuildWarFrame';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarModuleEventType } from '../GuildWarModuleEventType';
-import { GuildWarProxy } from '../GuildWarProxy';
 import type { GuildWarMapAnim } from '../map/GuildWarMapAnim';
 import { showDueResult } from '../showDueResult';
 import { LaneButtonPanel } from './LaneButtonPanel';
@@ -28,10 +26,6 @@ export abstract class WarFieldView extends GuildWarFrame {
 
   protected override onShow(): void {
     super.onShow();
-    this.listen(GuildWarModule.Ins, GuildWarModuleEventType.PhaseChanged, (_, [, phase]: GuildWarPhase[]) => {
-      // Who was away didn't see the castle fall, and the matches may still be those of before.
-      if (phase === GuildWarPhase.Account) GuildWarProxy.Ins.requestDivision(() => showDueResult(this));
-    });
     this.listen(GuildWarModule.Ins, GuildWarModuleEventType.RoundFinished, () => {
       const timer = TimerMgr.Ins.once(RESULT_DELAY, () => showDueResult(this));
       this.untilHidden(() => TimerMgr.Ins.remove(timer));

@@ -54,6 +54,7 @@ export class WarScorePanel extends NodePanel {
 
   private showGuilds(): void {
     const { rival } = this;
+    const isBye = this.isMatched && GuildWarModule.Ins.currentMatch() !== undefined;
     const { guild: own } = GuildModule.Ins.guildInfo ?? {};
     this.ownBanner.show(own);
     this.ownName.string = own?.name ?? '';
@@ -61,7 +62,7 @@ export class WarScorePanel extends NodePanel {
     this.rivalBanner.node.active = rival !== undefined;
     this.unknownRival.active = !rival;
     this.rivalBanner.show(rival);
-    this.rivalName.string = rival?.name ?? (this.isMatched ? '轮空' : '匹配中');
+    this.rivalName.string = rival?.name ?? (isBye ? '轮空' : '匹配中');
     this.rivalPower.string = powerOf(rival);
   }
 

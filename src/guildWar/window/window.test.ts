@@ -17,6 +17,7 @@ import { GuildWarPhase } from '../GuildWarConst';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { goToPhase } from '../testing';
+import type { ResultPopupArgs } from '../windowArgs';
 import { GuildWarMapView } from './GuildWarMapView';
 
 const { Match, Adjust, Lock, Battle, Account } = GuildWarPhase;
@@ -91,13 +92,14 @@ test('who leaves in the lock and comes back during the battle misses nothing, ev
 });
 
 test.each([
-  ['the end of a round', Battle],
-  ['the whole battle', Adjust],
-])('whose phone slept through %s is told its result', (_, phase) => {
-  goToPhase(phase, { seconds: 60 });
-  goToPhase(Account);
-  const shown = opened.filter(([name]) => name === 'GuildWarResultPopup');
-  expect(shown).toEqual([[expect.anything(), expect.objectContaining({ battleResult: expect.toSatisfy(Boolean) })]]);
+  ['until the battle is over', Battle, Account, 1],
+  ['through the whole battle', Adjust, Account, 1],
+  ['until the next round', Adjust, Adjust, 2],
+])('whose phone slept %s is told how the round has ended', (_, from, to, round) => {
+  goToPhase(from, { seconds: 60 });
+  goToPhase(to, { round });
+  const { battleResult } = opened.at(-1)![1] as ResultPopupArgs;
+  expect([results(), battleResult > 0]).toEqual([1, true]);
 });
 
 test('lanes are tapped and the rocket launched as long as line-ups can change; only officers launch it', () => {
@@ -136,13 +138,19 @@ test('the other guild is named once it is known, unless there is none', () => {
   const rival = () => [textOf('rivalName'), textOf('rivalPower')];
   const { name } = GuildWarModule.Ins.enemy!.guild!;
   expect(rival()).toEqual([name, expect.stringMatching(/^战力：\d/)]);
+  const looks = () => opened.filter(([window]) => window === 'RivalGuildPopup').length;
   press('rivalGuild');
-  expect(opened.map(([window]) => window)).toEqual(['RivalGuildPopup']);
+  expect(looks()).toBe(1);
   goToPhase(Match, { round: 2 });
   expect(rival()).toEqual(['匹配中', '战力：？？？？']);
+  line.delay = 0.6;
+  goToPhase(Adjust, { round: 2 });
+  expect(rival()[0]).toBe('匹配中');
+  clock.advance(2);
+  expect(rival()[0]).toBe(GuildWarModule.Ins.enemy!.guild!.name);
   goToPhase(Adjust, { round: 3 });
   clock.advance(1);
   expect(rival()).toEqual(['轮空', '战力：？？？？']);
   press('rivalGuild');
-  expect(opened).toHaveLength(1);
+  expect(looks()).toBe(1);
 });
