@@ -10,6 +10,7 @@ import type { Hero } from '../../net/records/Hero';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ClassTabs } from '../../ui/common/tab/ClassTabs';
 import { ScrollListView } from '../../ui/list/ScrollListView';
+import { askWhenSettled } from '../../ui/view/askWhenSettled';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -66,7 +67,7 @@ export class HeroVoidBindView extends PopupView<{ voidHeroUuid: string }> {
   protected override onShow(): void {
     const { BindPreview, BindDone, UnbindDone } = HeroModuleEventType;
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
-    this.listen(this.mainBtn, TouchEventType.Click, this.onMain);
+    this.listen(this.mainBtn, TouchEventType.Click, () => askWhenSettled(() => this.onMain()));
     this.listen(this.btn_add, TouchEventType.Click, () => toast.show('请先在下方选择要绑定的灵将'));
     this.listen(HeroModule.Ins, BindPreview, (_, [preview, partner]: [Hero, string]) =>
       this.onPreview(preview, partner),
@@ -156,7 +157,7 @@ export class HeroVoidBindView extends PopupView<{ voidHeroUuid: string }> {
 
   private onMain(): void {
     const { hero, partner } = this;
-    if (!hero || !partner) return;
+    if (!hero || !partner || this.mainBtn.locked) return; // it may just have been bound
     if (hero.boundHeroUuid) {
       UIMgr.Ins.open(VoidUnbindPopup, Window, { oldInfo: hero });
       return;

@@ -109,3 +109,16 @@ test('a late preview shows only whom the player still wants', () => {
   tapOn('mainBtn', 5);
   expect(onTop().args).toMatchObject({ partnerUuid: hero(301).uuid, newInfo: { level: 15 } });
 });
+
+test('a tap while the binding is under way leaves nothing below its result', () => {
+  openBinding();
+  choose(109);
+  tapOn('mainBtn');
+  line.delay = 2;
+  tapOn('confirmBtn', 0.7);
+  tapOn('mainBtn', 9);
+  expect(onTop().name).toBe('VoidBindSkillPopup');
+  UIMgr.Ins.close('VoidBindSkillPopup');
+  clock.advance(1);
+  expect(onTop().name).toBe('HeroVoidBindView');
+});

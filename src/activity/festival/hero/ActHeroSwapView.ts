@@ -72,7 +72,7 @@ export class ActHeroSwapView extends BaseActView<HeroSwapConfig, HeroSwapData> {
     this.listen(this.swapBtn, TouchEventType.Click, () => askWhenSettled(() => this.start()));
     this.listen(this.helpBtn, TouchEventType.Click, this.showHelp);
     this.untilHidden(() => {
-      this.rest();
+      this.playing();
       HeroModule.Ins.replaceCollection = false;
     });
   }
@@ -172,23 +172,24 @@ export class ActHeroSwapView extends BaseActView<HeroSwapConfig, HeroSwapData> {
 
   private playEffect(onEnd: () => void): void {
     const [first, last] = this.bursts;
-    this.whirl.node.active = true;
+    this.playing(this.whirl);
     this.whirl.playOnce('idle', () => {
-      this.rest();
-      for (const { node } of this.bursts) node.active = true;
+      this.playing(...this.bursts);
       first!.play('idle', false, true);
       last!.playOnce('idle', () => {
-        this.rest();
+        this.playing();
         onEnd();
       });
     });
   }
 
-  private rest(): void {
+  /** Until it ends, nothing else begins: the same two would be changed back. */
+  private playing(...shown: SpinePlayer[]): void {
     for (const effect of [this.whirl, ...this.bursts]) {
       effect.setCompletionListener(undefined);
-      effect.node.active = false;
+      effect.node.active = shown.includes(effect);
     }
+    this.swapBtn.locked = shown.length > 0;
   }
 }
 

@@ -62,7 +62,10 @@ test('two heroes exchange their growth, nobody can raise them meanwhile, and it 
   const before = stars();
   act();
   expect(onTop().name).toBe('ActHeroSwapConfirmPopup');
-  tapOn('swapBtn', 9);
+  tapOn('swapBtn', 0.3);
+  act(); // the effect goes on
+  expect(onTop().name).toBe('ActGroupView');
+  clock.advance(9);
   expect([onTop().name, stars()]).toEqual(['VoidBindSkillPopup', before.toReversed()]);
   expect(tokens - player.get(Bag).count(TOKEN)).toBe(1);
   UIMgr.Ins.close('VoidBindSkillPopup');
