@@ -2,6 +2,7 @@ import { placesOf, TeamUpType } from '../../src/social/team/TeamUpEnum';
 import { TeamUpMsg } from '../../src/social/team/TeamUpMsg';
 import { briefOf } from './briefs';
 import { isPlayed, neighbours, playerOf } from './neighbours';
+import { everybody } from './server/Player';
 import { world } from './server/world';
 
 export const teamTypes = [TeamUpType.TeamChallenge, TeamUpType.TeamGoal, TeamUpType.TeamIdle] as const;
@@ -107,6 +108,7 @@ export class Teams {
     for (const { applicants } of this.ofType(team.type)) applicants.delete(roleId);
     tellMembers(team);
     tellMarks(roleId, team.type);
+    if (!team.room) tellInvited(team);
     return true;
   }
 
@@ -115,8 +117,14 @@ export class Teams {
     team.members = team.members.filter(id => id !== roleId);
     if (team.leader === roleId) team.leader = team.members[0] ?? 0;
     const isOver = isPlayed(team.founder) && !team.members.some(isPlayed);
-    if (isOver || !team.members.length) this.all = this.all.filter(each => each !== team);
+    if (isOver || !team.members.length) this.disband(team);
     tellMembers(team);
+  }
+
+  private disband(team: Team): void {
+    this.all = this.all.filter(each => each !== team);
+    tellInvited(team);
+    for (const roleId of team.applicants.keys()) tellMarks(roleId, team.type);
   }
 }
 
@@ -145,6 +153,12 @@ export function tell(roleId: number, type: TeamUpType): void {
 
 export function tellMembers({ members, type }: Team): void {
   for (const roleId of members) tell(roleId, type);
+}
+
+/** There is no place for them any more. */
+function tellInvited({ id, type }: Team): void {
+  for (const player of everybody())
+    player.afterAnswer(() => player.push(TeamUpMsg, 'inviteRemoved', { teamType: type, removedTeamId: id }));
 }
 
 export const marksOf = (roleId: number, teamType: TeamUpType) => ({

@@ -10,4 +10,4 @@ const candidate = personRow(
   button('inviteBtn', '邀请', { at: [200, 0], size: [130, 60], fontSize: 24 }),
 );
 
-export default hallPage('TeamUpCandidatePanel', '暂无数据，大家都已经有队伍了', candidate, 'TeamUpCandidateItem');
+export default hallPage('TeamUpCandidatePanel', '', candidate, 'TeamUpCandidateItem');

@@ -5,6 +5,7 @@ import { awayFor } from '../../player/card/playerLines';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
+import { GameLabel } from '../../ui/widgets/GameLabel';
 import { FriendModule } from '../friend/FriendModule';
 import { sampleTeams } from './sampleTeams';
 import type { TeamUpCandidateItem } from './TeamUpCandidateItem';
@@ -19,12 +20,12 @@ interface CandidateArgs {
 
 const sources = {
   [InviteSource.friend]: {
-    loaded: TeamUpModuleEventType.FriendCandidatesLoaded,
+    none: '暂无可以邀请的好友',
     idsOf: (type: TeamUpType) => TeamUpModule.Ins.getFriendCandidates(type),
     find: (roleId: number) => FriendModule.Ins.getFriend(roleId)?.role,
   },
   [InviteSource.union]: {
-    loaded: TeamUpModuleEventType.UnionCandidatesLoaded,
+    none: '暂无可以邀请的联盟成员',
     idsOf: (type: TeamUpType) => TeamUpModule.Ins.getUnionCandidates(type),
     find: (roleId: number) => GuildModule.Ins.getMember(roleId)?.player,
   },
@@ -36,22 +37,26 @@ export class TeamUpCandidatePanel extends View<CandidateArgs> {
   override closeSound = false;
   override fitToSafeArea = false;
   private readonly list = this.c('sl_root', ScrollListView<TeamUpCandidateItem>);
+  private readonly emptyTip = this.c('emptyTip', GameLabel);
 
   protected override onShow(): void {
-    for (const { loaded } of Object.values(sources))
-      this.listen(TeamUpModule.Ins, loaded, (_, [type]: [TeamUpType]) => {
-        if (type === this.args.teamType && loaded === sources[this.args.inviteSource].loaded) this.refresh();
+    const { FriendCandidatesLoaded, UnionCandidatesLoaded, MyTeamChanged } = TeamUpModuleEventType;
+    for (const event of [FriendCandidatesLoaded, UnionCandidatesLoaded, MyTeamChanged])
+      this.listen(TeamUpModule.Ins, event, (_, [type]: [TeamUpType]) => {
+        if (type === this.args.teamType) this.refresh();
       });
     this.refresh();
   }
 
-  /** Who is here, or was here last, comes first. */
+  /** Who is here, or was here last, comes first. The server's list may be older than the team. */
   override refresh(): void {
     const { teamType, inviteSource } = this.args;
-    const { idsOf, find } = sources[inviteSource];
-    const players = (idsOf(teamType) ?? []).map(find).filter((player): player is PlayerBrief => player !== undefined);
+    const { none, idsOf, find } = sources[inviteSource];
+    const ids = (idsOf(teamType) ?? []).filter(id => !TeamUpModule.Ins.isMate(teamType, id));
+    const players = ids.map(find).filter((player): player is PlayerBrief => player !== undefined);
     players.sort((a, b) => awayFor(a) - awayFor(b));
     this.list.updateItems(players.map(player => ({ player, teamType })));
+    this.emptyTip.string = none;
   }
 }
 

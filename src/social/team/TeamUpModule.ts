@@ -93,6 +93,11 @@ export class TeamUpModule extends TeamApplicants {
     return team.leader === RoleModule.Ins.info?.roleId ? TeamRole.captain : TeamRole.member;
   }
 
+  isMate(type: TeamUpType, roleId: number): boolean {
+    const { members = [] } = this.getMyTeam(type)?.entry?.team ?? {};
+    return members.some(({ player }) => player?.roleId === roleId);
+  }
+
   createTeam(request: Sends['createTeam']): void {
     this.proxy.createTeam(request);
   }

@@ -78,8 +78,8 @@ test('a friend is invited once a minute, and comes', () => {
   press(first().inviteBtn.node);
   expect([first().inviteBtn.string, told.mock.calls]).toEqual(['已邀请', [['已邀请']]]);
   clock.advance(5);
-  const { members = [] } = TeamUpModule.Ins.getMyTeam(teamType)?.entry?.team ?? {};
-  expect(members.map(({ player }) => player?.roleId)).toContain(roleId);
+  expect(TeamUpModule.Ins.isMate(teamType, roleId)).toBe(true);
+  expect(rows<TeamUpCandidateItem>(hall).map(({ data }) => data.player.roleId)).not.toContain(roleId);
   clock.advance(60);
   expect(TeamUpModule.Ins.isInvited(teamType, roleId)).toBe(false);
 });

@@ -87,6 +87,20 @@ test('who becomes captain learns who has applied', () => {
   expect([teams.getTeamRole(TeamIdle), teams.hasValidApplications(TeamIdle)]).toEqual([TeamRole.captain, true]);
 });
 
+test('nobody waits for a team that is gone', () => {
+  const other = enrolled(100_002, newcomer);
+  const ask = (command: 'createTeam' | 'invitePlayer' | 'quitTeam', request: object) =>
+    teamPlay.handlers[command]!({ teamType: TeamIdle, ...request }, other);
+  ask('createTeam', { name: '甲', isPublic: true });
+  const { id } = worldTeams().of(other.roleId, TeamIdle)!;
+  teams.applyToTeam({ id, teamType: TeamIdle });
+  ask('invitePlayer', { targetId: player.roleId });
+  const state = () => [teams.isApplied(TeamIdle, id), teams.getInvites(TeamIdle).some(({ team }) => team?.id === id)];
+  expect(state()).toEqual([true, true]);
+  ask('quitTeam', {});
+  expect(state()).toEqual([false, false]);
+});
+
 test('what has changed while nobody was connected is told for each type, and old invitations are gone', () => {
   const [invite] = teams.getInvites(TeamGoal);
   const { client } = player;
