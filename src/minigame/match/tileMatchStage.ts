@@ -20,8 +20,6 @@ const WIDTH = SIDE * CELL;
 const FRAME = WIDTH + 36;
 const PIECE = 100;
 const SQUARE = '#7a5236';
-/** Hides the pieces that wait above the board. */
-const WINDOW = 594;
 
 const cells = Array.from({ length: SIDE * SIDE }, (_, i) => ({ column: i % SIDE, row: Math.floor(i / SIDE) }));
 
@@ -79,7 +77,8 @@ export const tileMatchStage = (bottom: number): PrefabNode =>
     foe,
     node('frame', { at: [0, WIDTH / 2], size: [FRAME, FRAME] }, plate('ui/common/panel')),
     ...cells.map(cell),
-    node('pieces', { size: [FRAME, WINDOW], anchor: [0.5, 0] }, comp(Mask), piece),
+    // New pieces come from behind the frame.
+    node('pieces', { size: [FRAME, WIDTH], anchor: [0.5, 0] }, comp(Mask), piece),
     node(
       'cover',
       { at: [0, WIDTH / 2], size: [FRAME, FRAME], opacity: 130 },
