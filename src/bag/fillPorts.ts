@@ -11,11 +11,13 @@ import { ItemData } from './item/ItemData';
 
 loginDataPort.bag = items => BagModule.Ins.setAll(items);
 
-entityPort.showDetail = (data, showWays) =>
-  void UIMgr.Ins.open(ItemDetailPopup, ViewLayerType.Window, { data, showWays });
+/** Above the void tower while the player is there. */
+const windowLayer = () => (UIMgr.Ins.getTopView(ViewLayerType.ExtGame) ? ViewLayerType.Tooltip : ViewLayerType.Window);
+
+entityPort.showDetail = (data, showWays) => void UIMgr.Ins.open(ItemDetailPopup, windowLayer(), { data, showWays });
 
 entityPort.showTip = (data, posInfo) => {
   const isItem = data instanceof ItemData;
   const view = isItem && data.isChoicePack ? ItemChestTipPopup : ItemTipPopup;
-  UIMgr.Ins.open(view, isItem ? ViewLayerType.Window : ViewLayerType.Tooltip, { data, posInfo });
+  UIMgr.Ins.open(view, isItem ? windowLayer() : ViewLayerType.Tooltip, { data, posInfo });
 };

@@ -83,7 +83,12 @@ const trap = node(
   figure('trapFigure'),
 );
 
-const box = node('box', { scale: 0.45, active: false }, picture('ui/trap/treasure_chest_orange'));
+/** It lies below its place, at the feet of whoever has dropped it. */
+const box = node(
+  'box',
+  { active: false },
+  node('dropped', { at: [0, 56], scale: 0.45 }, picture('ui/trap/treasure_chest_orange')),
+);
 
 const each = (name: string, make: (name: string) => PrefabNode) => slotPoints.map((_, i) => make(`${name}${i + 1}`));
 

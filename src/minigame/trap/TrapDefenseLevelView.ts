@@ -48,6 +48,7 @@ export class TrapDefenseLevelView extends View {
     this.listen(this.startBtn, TouchEventType.Click, this.onStart);
     this.listen(this.pauseIcon.node, 'touch-end', this.onPauseTap);
     this.listen(this.hint, 'touch-start', this.hideHint);
+    this.listen(this.hint, 'size-changed', () => this.hint.active && this.showHint());
     this.listen(model, TrapDefenseEventType.Restart, this.startLevel);
     this.listen(model, TrapDefenseEventType.NextLevel, this.onNextLevel);
   }

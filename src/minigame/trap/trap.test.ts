@@ -4,6 +4,7 @@ import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { drivers } from '../../engine/drivers';
+import { engine } from '../../engine/Engine';
 import { clock, files } from '../../engine/headless/drivers';
 import { drag, press, release, tap } from '../../engine/headless/touch';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -126,6 +127,21 @@ test('a hero is dragged to a free slot, or its card is tapped and then the slot'
     release();
     expect(model().selectedHero).toBe(selected);
   }
+});
+
+test('the hand that shows what to do points at card and slot, also when the phone is turned', () => {
+  const points = () => {
+    const places = Array.from({ length: 150 }, () => {
+      clock.advance(1 / 30);
+      return view.g('finger').toWorld().y;
+    });
+    return [Math.min(...places) - view.g('card2').toWorld().y, Math.max(...places) - view.g('slot2').toWorld().y];
+  };
+  const { width, height } = engine.screen.visible;
+  engine.resize(height, width);
+  const [atCard, atSlot] = points();
+  engine.resize(width, height);
+  expect([Math.abs(atCard!) < 20, Math.abs(atSlot!) < 20]).toEqual([true, true]);
 });
 
 test('nothing moves in a pause, and afterwards only those come who had not come yet', () => {

@@ -23,6 +23,8 @@ import { VoidTowerModule } from './VoidTowerModule';
 
 /** Seconds before a game that begins anew. */
 const BREATH = 0.5;
+/** Of an opacity: nobody sees it, but it is drawn. */
+const FAINT = 1;
 const kinds: readonly NoteKind[] = [1, 2];
 
 /** A layer of the void tower: the player taps along with the notes, for half as many points as it has notes. */
@@ -61,7 +63,7 @@ export class RhythmGameView extends View<{ id: number }> {
     });
     this.listen(this.reStar, TouchEventType.Click, () => this.ask('确定重新开始？', () => this.begin(BREATH)));
     this.listen(this.exit, TouchEventType.Click, () => this.ask('确定退出游戏？', () => this.close()));
-    this.playMusic();
+    this.loadMusic();
   }
 
   protected override onHide(): void {
@@ -82,8 +84,23 @@ export class RhythmGameView extends View<{ id: number }> {
     const [noteCount, groupCount, speed] = MiniGameStageTable.get(this.args.id)!.gameArgs!;
     this.game = new RhythmGameModel(noteCount, groupCount, speed);
     this.track.begin(this.game, delay);
-    for (const effect of this.effects) effect.active = false;
+    this.music?.stop();
+    this.track.scheduleOnce(this.startMusic, delay);
+    this.rehearse();
     this.refresh();
+  }
+
+  /** Every light once before the first note: pictures that only come with a hit would make the game stutter. */
+  private rehearse(): void {
+    for (const judgement of this.effects.keys()) this.flash(judgement, FAINT);
+  }
+
+  private flash(judgement: Judgement, opacity = 255): void {
+    const effect = this.effects[judgement]!;
+    Object.assign(effect, { active: true, opacity });
+    this.lights[judgement]!.playOnce(['hit', 'ui_good', 'ui_miss'][judgement]!, () => {
+      effect.active = false;
+    });
   }
 
   private onTap(kind: NoteKind): void {
@@ -93,13 +110,8 @@ export class RhythmGameView extends View<{ id: number }> {
   }
 
   private onJudged(judgement: Judgement): void {
-    this.effects.forEach((effect, i) => {
-      effect.active = i === judgement;
-    });
-    const effect = this.effects[judgement]!;
-    this.lights[judgement]!.playOnce(['hit', 'ui_good', 'ui_miss'][judgement]!, () => {
-      effect.active = false;
-    });
+    for (const effect of this.effects) effect.active = false;
+    this.flash(judgement);
     if (judgement !== Judgement.Miss) AudioMgr.Ins.playSound('hit_note');
     this.refresh();
   }
@@ -125,14 +137,15 @@ export class RhythmGameView extends View<{ id: number }> {
   }
 
   /** In place of the game's own, as soon as it is there. */
-  private playMusic(): void {
-    const { musicEnabled, bgmVolume } = AudioMgr.Ins;
-    if (!musicEnabled) return;
+  private loadMusic(): void {
+    if (!AudioMgr.Ins.musicEnabled) return;
     this.music = PoolMgr.Ins.impl(AudioClipPlayer);
     this.music.on(ClipStateType.Loaded, () => AudioMgr.Ins.pauseBgm(), this);
     this.music.preload(ResPath.bgmPath('rhythm_game'));
-    this.music.play(bgmVolume);
   }
+
+  /** Again and again: a song may be shorter than the game. */
+  private readonly startMusic = (): void => this.music?.play(AudioMgr.Ins.bgmVolume, true);
 
   private stopMusic(): void {
     if (!this.music) return;

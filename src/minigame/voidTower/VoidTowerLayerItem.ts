@@ -6,6 +6,7 @@ import { ResPath } from '../../core/res/ResPath';
 import { Color } from '../../engine/Color';
 import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
+import { NetSession } from '../../net/session/NetSession';
 import { BaseItem } from '../../ui/list/BaseItem';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
@@ -45,8 +46,8 @@ export class VoidTowerLayerItem extends BaseItem<MiniGameStageRow> {
   }
 
   private onClick(): void {
-    const { id, unlockStage } = this.data;
-    switch (VoidTowerModule.Ins.stateOf(this.data)) {
+    const { data } = this;
+    switch (VoidTowerModule.Ins.stateOf(data)) {
       case VoidTowerLayerState.PASS:
         toast.show('已通关');
         break;
@@ -54,10 +55,13 @@ export class VoidTowerLayerItem extends BaseItem<MiniGameStageRow> {
         toast.show('请先通关上一关');
         break;
       case VoidTowerLayerState.LOCK:
-        toast.show(`主线通关${unlockStage}关可解锁`);
+        toast.show(`主线通关${data.unlockStage}关可解锁`);
         break;
       case VoidTowerLayerState.NOW:
-        play(id);
+        // The server may still have to hear that it is passed.
+        NetSession.Ins.whenSettled(() => {
+          if (this.isLive && VoidTowerModule.Ins.stateOf(data) === VoidTowerLayerState.NOW) play(data.id);
+        });
     }
   }
 }

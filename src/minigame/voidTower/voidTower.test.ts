@@ -84,6 +84,37 @@ test('who lets the notes pass has lost, and may try again', () => {
   expect(tapLayer(hub, 0)?.isShown).toBe(true);
 });
 
+test('a layer isn’t played again while the server still has to hear that it is passed', () => {
+  const { hub } = enterTower();
+  line.delay = 3;
+  playAlong(tapLayer(hub, 0)!);
+  tapLayer(hub, 0);
+  expect([isPlaying(), VoidTowerModule.Ins.level]).toEqual([false, 0]);
+  clock.advance(3);
+  expect([isPlaying(), VoidTowerModule.Ins.level, UIMgr.Ins.isShown('RewardPopup')]).toEqual([false, 1, true]);
+});
+
+test('what a layer brings can be looked at, above the tower', () => {
+  const { hub } = enterTower();
+  clock.advance(2);
+  tap(hub.g('rewards').children[0]!);
+  clock.advance(1);
+  expect(UIMgr.Ins.getTopView(ViewLayerType.Tooltip)?.name).toBe('ItemTipPopup');
+});
+
+test('the song begins with each game and lasts as long', () => {
+  const { hub } = enterTower();
+  const game = tapLayer(hub, 0)!;
+  const song = game['music']!;
+  clock.advance(12);
+  expect(song['sound']).toBeDefined();
+  const before = song['sound'];
+  game['begin'](0.5);
+  expect(song['sound']).toBeUndefined();
+  clock.advance(1);
+  expect([song['sound'] !== before, song['sound'] !== undefined]).toEqual([true, true]);
+});
+
 function reconnect(): void {
   playInWorld();
   AgentMgr.Ins.emit(AgentEventType.EnterGameOk);
