@@ -1,6 +1,8 @@
 import { node } from '../../engine/prefab';
 import { button } from '../../ui/prefabs/buttons';
+import { GOLD } from '../../ui/prefabs/colors';
 import { fill } from '../../ui/prefabs/layouts';
+import { outlined } from '../../ui/prefabs/texts';
 import { scoreLine, startPanel } from '../panel/startPanel';
 import { snakeBoard, snakeLives } from './snakeBoard';
 
@@ -17,5 +19,5 @@ export default node(
     snakeLives({ at: [-310, 0] }),
     button('skipBtn', '跳过', { at: [270, 0], size: [140, 62], color: 'blue' }),
   ),
-  startPanel({ title: '贪吃蛇', at: [0, 60] }),
+  startPanel({ title: '贪吃蛇', at: [0, 60] }, outlined('verdict', '', { fontSize: 32, color: GOLD })),
 );

@@ -2,7 +2,6 @@ import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { toast } from '../../core/open/toast';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import type { TextListItem } from '../../ui/common/text/cells/TextListItem';
@@ -39,6 +38,7 @@ export class SnakeGameView extends View {
   private readonly number = this.c('number', GameLabel);
   readonly skipBtn = this.c('skipBtn', ColorBtn);
   private readonly startPanel = this.g('startPanel');
+  private readonly verdict = this.c('verdict', GameLabel);
   private readonly startBtn = this.c('startBtn', ColorBtn);
   private readonly rules = this.c('rules', LayoutListView<TextListItem>);
   readonly board = this.c('board', SnakeGameBoard);
@@ -47,7 +47,7 @@ export class SnakeGameView extends View {
     this.skipBtn.node.active = false;
     this.rules.items = rules;
     this.board.setup(tuning, SnakeGameSkins[996]!);
-    this.rest();
+    this.rest('');
   }
 
   protected override onShow(): void {
@@ -59,7 +59,9 @@ export class SnakeGameView extends View {
     this.listen(this.skipBtn, TouchEventType.Click, this.skip);
   }
 
-  private rest(): void {
+  private rest(verdict: string): void {
+    this.verdict.string = verdict;
+    this.verdict.node.active = verdict !== '';
     this.caption.string = '分数';
     this.number.string = '0分';
     this.startPanel.active = true;
@@ -68,8 +70,7 @@ export class SnakeGameView extends View {
   private start(): void {
     this.startPanel.active = false;
     this.board.play(score => {
-      toast.show(`本次得分：${score}分`);
-      const timer = TimerMgr.Ins.once(LAST_LOOK, () => this.rest());
+      const timer = TimerMgr.Ins.once(LAST_LOOK, () => this.rest(`本次得分：${score}分`));
       this.untilHidden(() => TimerMgr.Ins.remove(timer));
     });
   }

@@ -38,7 +38,7 @@ test('before the login a snake eats and grows until it hits something; after a w
   expect([board.score, board.isPlaying, board.snake['pieces'].length]).toEqual([12, true, 15]);
   crash(board);
   clock.advance(1);
-  expect([board.isPlaying, view.g('startPanel').active]).toEqual([false, true]);
+  expect([view.g('startPanel').active, view.c('verdict', GameLabel).string]).toEqual([true, '本次得分：12分']);
   clock.advance(30);
   tap(view.skipBtn.node);
   clock.advance(1);
