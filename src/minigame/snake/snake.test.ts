@@ -36,9 +36,9 @@ test('before the login a snake eats and grows until it hits something; after a w
   tap(view.g('startBtn'));
   eat(board, 12);
   expect([board.score, board.isPlaying, board.snake['pieces'].length]).toEqual([12, true, 15]);
-  crash(board);
+  const score = crash(board);
   clock.advance(1);
-  expect([view.g('startPanel').active, view.c('verdict', GameLabel).string]).toEqual([true, '本次得分：12分']);
+  expect([view.g('startPanel').active, view.c('verdict', GameLabel).string]).toEqual([true, `本次得分：${score}分`]);
   clock.advance(30);
   tap(view.skipBtn.node);
   clock.advance(1);
@@ -75,12 +75,13 @@ test('in a festival the snake pays by its points, some times a day', () => {
   const play = (points: number) => {
     tap(page.startBtn.node);
     eat(page.board, points);
-    crash(page.board);
+    const score = crash(page.board);
     clock.advance(1);
+    return score;
   };
-  play(6);
-  expect(UIMgr.Ins.getView(ActScoreResultView)!.c('title', GameLabel).string).toBe('恭喜达到6分');
-  expect([text('number'), text('count')]).toEqual(['6分', '剩余次数4次']);
+  const score = play(6);
+  expect(UIMgr.Ins.getView(ActScoreResultView)!.c('title', GameLabel).string).toBe(`恭喜达到${score}分`);
+  expect([text('number'), text('count')]).toEqual([`${score}分`, '剩余次数4次']);
   UIMgr.Ins.close(ActScoreResultView);
   tap(page.rewardBtn.node);
   clock.advance(1);

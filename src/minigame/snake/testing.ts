@@ -30,10 +30,11 @@ export function eat(board: SnakeGameBoard, points: number): void {
   release();
 }
 
-/** Straight on, until something ends it. */
-export function crash(board: SnakeGameBoard): void {
+/** Straight on, until something ends it. Gives the score: there may be food on the way. */
+export function crash(board: SnakeGameBoard): number {
   const start = board.node.toWorld();
   press(start);
   for (let i = 1; i < 200 && board.isPlaying; i++) drag(start.add(new Vec2(0, i)));
   release();
+  return board.score;
 }
