@@ -4,6 +4,7 @@ import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { ResPath } from '../../core/res/ResPath';
 import { BattleType } from '../../data/BattleType';
 import { EATYE } from '../../data/EATYE';
 import { drivers } from '../../engine/drivers';
@@ -33,6 +34,7 @@ export class TeamBattles {
     BattleModule.Ins.setBattleConfig(TeamUp, {
       name: '组队挑战',
       resultCountdown: 10,
+      ctrlArg: ResPath.prefabPath('TeamField'),
       dropOldOnOpen: false,
       onOpen: () => this.onOpen(),
       onClose() {}, // the next one may wait

@@ -24,7 +24,10 @@ export function sampleTeams(own = TeamIdle): void {
   const entryOf = (id: number, teamType: TeamUpType, players: readonly Sent<typeof PlayerBrief>[], stageLimit = 0) => {
     const [leader] = players;
     const members = players.map((player, i) => ({ player, key: 160 - 45 * i }));
-    return { teamType, team: { id, name: leader!.name, leader: leader!.roleId, members, stageLimit } };
+    return {
+      teamType,
+      team: { id, name: leader!.name, leader: leader!.roleId, members, power: 5_119_000, stageLimit },
+    };
   };
   const entry = { ...entryOf(1, own, [self, others[0]!, others[1]!]), floor: 3 };
   teams.setMyTeamInfo(ProtoCodec.create(MyTeamInfo, { teamType: own, entry, floor: 3, claimed: [1] }));
