@@ -50,7 +50,7 @@ export function offer<Config, Data extends ActData, Args extends object = object
 }
 
 /** All activities begin together and end after fifteen days, when they begin anew. The first ones began yesterday. */
-function period(): { startDt: number; endDt: number } {
+export function period(): { startDt: number; endDt: number } {
   const first = openingDt() + 2 * DAY;
   const startDt = first + Math.floor((now() - first) / LENGTH) * LENGTH;
   return { startDt, endDt: startDt + LENGTH };

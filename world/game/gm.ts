@@ -29,6 +29,7 @@ import { RoleMsg } from '../../src/player/RoleMsg';
 import { GROUPS_DRAWN, HOUR, isSeason, seasonStart } from '../../src/season/championship/championshipClock';
 import { now, setClock } from '../clock';
 import { filled } from '../tables/filled';
+import { finishTask } from './activities/actTasks';
 import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
 import { setChallenges } from './bossEvents';
@@ -157,6 +158,7 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
   setChampionNum: (player, { num }) => goToFloor(player, Number(num)),
   setProfPagodaInfo: (player, { kind, num }) =>
     goToFloor(player, Number(num), classTowers[Number(kind) - 1]?.feature ?? 0),
+  finishTask: (player, { actId, taskCode }) => (finishTask(player, Number(actId), Number(taskCode)) ? {} : REFUSED),
   doneTaskItem(player, { taskCode }) {
     const task = [TaskGoalTable, TaskTable].map(table => filled(table).get(Number(taskCode))).find(Boolean);
     if (!task) return REFUSED;

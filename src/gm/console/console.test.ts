@@ -109,8 +109,8 @@ const typed: Readonly<Record<string, string>> = {
   道具ID: '30000002',
   灵将ID: '41000109',
   玩家ID: '100884',
-  活动ID: '4',
-  taskCode: '1',
+  活动ID: '373',
+  taskCode: '1130',
   文字: '你好',
 };
 const all = [...debugCommands, ...resourceCommands, ...otherCommands, ...battleCommands].map(
@@ -129,7 +129,6 @@ function runRow({ cmd, expression, commandParasm }: GMCommandItem): void {
 
 /** Commands of functions that the world doesn't have yet. */
 const toCome = [
-  'finishTask',
   'setFeatureCount',
   'ClearHeroBag',
   'addWorldKingBattleTimes',

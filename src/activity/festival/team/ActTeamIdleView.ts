@@ -5,45 +5,26 @@ import { ResPath } from '../../../core/res/ResPath';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { RedDotKey } from '../../../data/RedDotKey';
-import { RoleModule } from '../../../player/RoleModule';
-import { SummonerRankRules } from '../../../player/summoner/SummonerRankRules';
 import { sampleTeams } from '../../../social/team/sampleTeams';
-import { TeamUpApplyEventType, TeamUpApplyPanel } from '../../../social/team/TeamUpApplyPanel';
 import { TeamUpType } from '../../../social/team/TeamUpEnum';
-import { TeamUpMembers } from '../../../social/team/TeamUpMembers';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../../ui/common/item/ItemGrid';
-import { ModelActionName } from '../../../ui/common/model/SpineModelComponent';
 import { dotWhileShown } from '../../../ui/common/reddot/dotWhileShown';
 import { sampleArgs } from '../../../ui/view/samples';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
-import { BaseActView } from '../../view/BaseActView';
 import { sampleAct } from '../../view/sampleAct';
 import { sampleTeamIdle } from './sampleTeamIdle';
+import { TeamActView } from './TeamActView';
 import { idleRate, type TeamIdleConfig, type TeamIdleData } from './teamIdle';
-
-const teamType = TeamUpType.TeamIdle;
 
 /** Rewards come together while the player is away, and more of them for a larger team. */
 @RegisterClass('ActTeamIdleView')
-export class ActTeamIdleView extends BaseActView<TeamIdleConfig, TeamIdleData> {
-  private readonly title = this.c('title', GameSprite);
-  private readonly lb_time = this.c('lb_time', GameLabel);
-  private readonly helpBtn = this.c('helpBtn', ColorBtn);
-  private readonly teamPanel = this.c('teamPanel', TeamUpApplyPanel);
-
-  private readonly noTeam = this.g('alone');
-  private readonly ownModel = this.c('ownModel', SpinePlayer);
-  private readonly myName1 = this.c('myName1', GameLabel);
-  private readonly inTeam = this.g('together');
-  private readonly teamName = this.c('teamName', GameLabel);
-  private readonly members = this.c('members', TeamUpMembers);
-
+export class ActTeamIdleView extends TeamActView<TeamIdleConfig, TeamIdleData> {
+  protected override readonly teamType = TeamUpType.TeamIdle;
   private readonly rate = this.c('rate', GameLabel);
   private readonly chest = this.c('chest', GameSprite);
   private readonly full = this.g('full');
@@ -54,37 +35,22 @@ export class ActTeamIdleView extends BaseActView<TeamIdleConfig, TeamIdleData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.listen(this.helpBtn, TouchEventType.Click, this.showHelp);
     this.listen(this.claimBtn, TouchEventType.Click, this.claim);
-    this.listen(this.teamPanel, TeamUpApplyEventType.TeamStateChanged, () => this.showTeam());
     this.everySecond(() => this.showTime());
     dotWhileShown(this, RedDotKey.TeamKind1Act, this.claimBtn.node);
   }
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    this.setTitleImage(this.title);
-    this.startCountdown(this.lb_time, '活动倒计时:');
-    this.teamPanel.init({ teamType });
     this.rewards.things = this.info?.config?.[0].map(([prize]) => prize);
-    this.showTeam();
     this.showTime();
   }
 
-  private showTeam(): void {
-    const { team } = this.teamPanel.getMyTeam()?.entry ?? {};
-    this.noTeam.active = !team;
-    this.inTeam.active = team !== undefined;
-    if (team) {
-      this.teamName.string = team.name;
-      this.members.show(teamType);
-    } else {
-      this.myName1.string = RoleModule.Ins.info?.name ?? '';
-      this.ownModel.source = SummonerRankRules.summonerModelPath();
-      this.ownModel.play(ModelActionName.DJ, true);
-    }
+  protected override showTeam(): void {
+    super.showTeam();
     const { config } = this.info ?? {};
-    if (config) this.rate.string = `挂机效率：${idleRate(config, team?.members?.length ?? 1)}%`;
+    const { members } = this.teamPanel.getMyTeam()?.entry?.team ?? {};
+    if (config) this.rate.string = `挂机效率：${idleRate(config, members?.length ?? 1)}%`;
   }
 
   // ---------------------------------------------------------------- what comes together

@@ -1,0 +1,32 @@
+import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { ScoreBoxItem } from '../../../ui/common/text/cells/ScoreBoxItem';
+import { picture, sprite } from '../../../ui/prefabs/pictures';
+import { outlined } from '../../../ui/prefabs/texts';
+import { rewardTrack } from '../../../ui/prefabs/tracks';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
+import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+
+const box = node(
+  'box',
+  { size: [0, 110] },
+  comp(ScoreBoxItem, {
+    mark: ref('mark', GameLabel),
+    redNode: ref('boxDot'),
+    clickNode: ref('chest'),
+    itemImg: ref('chest', GameSprite),
+    effectNode: ref('shine'),
+    animNode: ref('opening'),
+  }),
+  node('shine', { at: [0, 18], scale: 0.9 }, picture('ui/common/shine')),
+  sprite('chest', { at: [0, 18], size: [84, 84] }),
+  node('opening', { at: [0, 18], active: false }, comp(SpinePlayer)),
+  node('boxDot', { at: [38, 52], scale: 0.8 }, picture('ui/common/red_dot')),
+  outlined('mark', '', { at: [0, -40], fontSize: 22 }),
+);
+
+/** A `ProgressTrack` of `ScoreBoxItem`s. */
+export const boxTrack = (
+  name: string,
+  props: NodeProps & { size: readonly [width: number, height: number] },
+): PrefabNode => rewardTrack(name, props, box, { spacing: 130, list: { itemComponentName: 'ScoreBoxItem' } });

@@ -1,0 +1,55 @@
+import { sampleScoreBoxes } from '../../../src/activity/task/boxes/sampleScoreBoxes';
+import {
+  boxState,
+  type ScoreBoxConfig,
+  type ScoreBoxData,
+  type ScoreClaim,
+  ScoreClaimKind,
+} from '../../../src/activity/task/boxes/scoreBoxes';
+import { EATYE } from '../../../src/data/EATYE';
+import { GoodsState } from '../../../src/data/GoodsState';
+import { offer } from '../activity';
+import { FestivalScore } from '../playerTeams';
+import type { Player } from '../server/Player';
+import { give } from '../things';
+import { countTasks, takeTask, tasksOf } from './actTasks';
+import { addToTeam } from './teams';
+
+const id = EATYE.Act373;
+const [tasks, boxes] = sampleScoreBoxes;
+
+/** By their bits. */
+class OpenedBoxes {
+  flags = 0;
+}
+
+countTasks(
+  id,
+  tasks.map(([id, deed, [goal = 0]]) => ({ id, deed, goal })),
+);
+
+const dataOf = (player: Player): ScoreBoxData => ({
+  tasks: tasksOf(player, id),
+  score: player.get(FestivalScore).points,
+  boxFlags: player.get(OpenedBoxes).flags,
+});
+
+/** The player's team counts the points, too. */
+function claimPoints(player: Player, code: number) {
+  if (!takeTask(player, id, code)) return undefined;
+  player.get(FestivalScore).points += tasks.find(([task]) => task === code)![4];
+  addToTeam(player);
+  return {};
+}
+
+offer<ScoreBoxConfig, ScoreBoxData, ScoreClaim>(id, {
+  config: sampleScoreBoxes,
+  dataOf,
+  act(player, { id: kind, code }) {
+    if (kind === ScoreClaimKind.Task) return claimPoints(player, code);
+    const box = boxes.find(([box]) => box === code);
+    if (!box || boxState(box, dataOf(player)) !== GoodsState.CANGET) return undefined;
+    player.get(OpenedBoxes).flags += 2 ** code;
+    return { reward: give(player, box[2]) };
+  },
+});
