@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ResPath } from '../../core/res/ResPath';
+import type { Node } from '../../engine/Node';
 import { stopTweens, tween } from '../../engine/tween';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { View } from '../../ui/view/View';
@@ -15,8 +16,8 @@ import { TrapHeroBarComponent } from './TrapHeroBarComponent';
 import { levelTable } from './trapBoard';
 import { savedLevel } from './trapProgress';
 
-/** Units a second of the hand that shows how to place a hero. */
-const HAND_SPEED = 300;
+/** Seconds in which the hand shows how to place a hero. */
+const HAND_TIME = 2;
 
 /** Stands before the login: the player places heroes, who keep monsters from a treasure. */
 @RegisterClass('TrapDefenseLevelView')
@@ -48,7 +49,6 @@ export class TrapDefenseLevelView extends View {
     this.listen(this.startBtn, TouchEventType.Click, this.onStart);
     this.listen(this.pauseIcon.node, 'touch-end', this.onPauseTap);
     this.listen(this.hint, 'touch-start', this.hideHint);
-    this.listen(this.hint, 'size-changed', () => this.hint.active && this.showHint());
     this.listen(model, TrapDefenseEventType.Restart, this.startLevel);
     this.listen(model, TrapDefenseEventType.NextLevel, this.onNextLevel);
   }
@@ -105,14 +105,13 @@ export class TrapDefenseLevelView extends View {
     this.hideHint();
     if (TrapDefenseModel.Ins.curLevel > 1) return;
     hint.active = true;
-    const from = hint.toLocal(this.heroBar.cards[2]!.node.toWorld());
-    const to = hint.toLocal(this.game.slotsNode.children[1]!.toWorld());
-    tween(finger)
-      .set({ position: from })
-      .delay(0.1)
-      .to(from.distance(to) / HAND_SPEED, { position: to })
-      .repeatForever()
-      .start();
+    const [card, slot] = [this.heroBar.cards[2]!.node, this.game.slotsNode.children[1]!];
+    // Both stand elsewhere when the phone is turned.
+    const onUpdate = (_: Node, ratio: number) => {
+      const from = card.toWorld();
+      finger.position = hint.toLocal(slot.toWorld().sub(from).mul(ratio).add(from));
+    };
+    tween(finger).to(HAND_TIME, {}, { onUpdate }).delay(0.1).repeatForever().start();
   }
 
   private hideHint(): void {
