@@ -4,7 +4,7 @@ import { BattleType } from '../../src/data/BattleType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { DemonCaveStageTable, DemonCaveTable } from '../../src/dungeon/cave/caveTables';
 import { DemonCaveMsg } from '../../src/dungeon/cave/DemonCaveMsg';
-import { today } from '../clock';
+import { weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
@@ -26,9 +26,6 @@ class Attempts {
 }
 
 const infoOf = (player: Player) => ({ ...player.today(Attempts), stageL: player.get(DemonCaves).passed });
-
-/** The first day that the clock counts was a Thursday. */
-const weekday = () => ((today() + 3) % 7) + 1;
 
 /** Whether the player may enter the stage now. */
 function canEnter(player: Player, caveId: number, stageId: number): boolean {

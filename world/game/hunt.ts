@@ -7,7 +7,7 @@ import { FeatureId } from '../../src/data/FeatureId';
 import { MineCellKind, MineGameState } from '../../src/dungeon/hunt/MineClearanceEnum';
 import { MineClearanceFightMsg, MineClearanceMsg } from '../../src/dungeon/hunt/MineClearanceMsg';
 import { MineEventTable } from '../../src/dungeon/hunt/MineEventTable';
-import { today } from '../clock';
+import { today, weekday } from '../clock';
 import { filled, settingOf } from '../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
 import { copyOf } from './heroCopies';
@@ -23,10 +23,9 @@ const MINE_DAMAGE = 0.3;
 
 /** The number of the day on which the present period began; nothing on a day of rest. */
 function periodStart(): number | undefined {
-  const weekday = ((today() + 3) % 7) + 1; // the first day that the clock counts was a Thursday
   const periods = filled(FeatureScheduleTable).get(FeatureId.MineClearance)!.schedule!;
-  const days = periods.map(([, , days = []]) => days).find(each => each.includes(weekday));
-  return days && today() - (weekday - days[0]!);
+  const days = periods.map(([, , days = []]) => days).find(each => each.includes(weekday()));
+  return days && today() - (weekday() - days[0]!);
 }
 
 /** As it was when the hunt began. */

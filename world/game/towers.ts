@@ -7,7 +7,7 @@ import { DemonTowerMsg } from '../../src/dungeon/tower/DemonTowerMsg';
 import { ProfTowerMsg } from '../../src/dungeon/tower/ProfTowerMsg';
 import type { TowerRules } from '../../src/dungeon/tower/Tower';
 import { DemonTowerTable, ProfTowerScheduleTable } from '../../src/dungeon/tower/towerTables';
-import { DAY, now, today } from '../clock';
+import { DAY, now, weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { detailOf } from './briefs';
@@ -229,9 +229,6 @@ export const profTowers = answers(ProfTowerMsg, {
     return { funcId, records: tower ? recordsOf(BattleType.ProfTower, tower, id) : [] };
   },
 });
-
-/** Monday 1 to Sunday 7: the first day that the clock counts was a Thursday. */
-const weekday = () => ((today() + 3) % 7) + 1;
 
 // ---------------------------------------------------------------- for testers
 
