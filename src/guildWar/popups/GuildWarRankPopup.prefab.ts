@@ -1,9 +1,6 @@
-import { Prefab } from '../../engine/assets/Prefab';
-import { Label } from '../../engine/components/Label';
 import { RichText } from '../../engine/components/RichText';
-import { asset, comp, node, type PrefabNode, ref } from '../../engine/prefab';
-import { RankItem } from '../../ui/common/rank/RankItem';
-import { rankRow } from '../../ui/common/rank/rankPrefabs';
+import { comp, node, type PrefabNode } from '../../engine/prefab';
+import { rankItem, rankRow } from '../../ui/common/rank/rankPrefabs';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
@@ -27,24 +24,7 @@ const topGuild = (place: number, x: number, y: number): PrefabNode => {
     node(
       name,
       { size: CARD, active: false },
-      comp(RankItem, {
-        itemBg: ref(`${name}Bg`, GameSprite),
-        medal: ref(`${name}Medal`, GameSprite),
-        rankTxt: ref(`${name}Rank`, Label),
-        rise: ref(`${name}Rise`, GameSprite),
-        headPrefab: asset(Prefab, 'HeadIcon'),
-        headPlace: ref(`${name}Head`),
-        flag: ref(`${name}Flag`),
-        flagBg: ref(`${name}FlagBg`, GameSprite),
-        flagIcon: ref(`${name}FlagIcon`, GameSprite),
-        members: ref(`${name}Members`, Label),
-        nameTxt: ref(`${name}Name`, Label),
-        serverTxt: ref(`${name}Server`, Label),
-        richTxt: ref(`${name}Rich`, RichText),
-        keyTxt: ref(`${name}Key`, Label),
-        valueTxt: ref(`${name}Value`, Label),
-        checkBtn: ref(`${name}Check`, ScaleButton),
-      }),
+      rankItem(name),
       node(`${name}Bg`, { size: CARD }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' })),
       node(
         `${name}Flag`,

@@ -4,7 +4,7 @@ import { Layout } from '../../../engine/components/Layout';
 import { Mask } from '../../../engine/components/Mask';
 import { RichText } from '../../../engine/components/RichText';
 import { ScrollView } from '../../../engine/components/ScrollView';
-import { asset, comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { asset, comp, type NodeProps, node, type PrefabComponent, type PrefabNode, ref } from '../../../engine/prefab';
 import { button } from '../../prefabs/buttons';
 import { GOLD, MUTED } from '../../prefabs/colors';
 import { panel, titleBar } from '../../prefabs/frames';
@@ -27,6 +27,27 @@ const ROW = [616, 112] as const;
 /** Lies on a row whose place stands out. */
 const rowColor = (name: string) => node(name, { size: ROW }, comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }));
 
+/** Its nodes begin with the cell's name: `cellRank`, `cellName` … */
+export const rankItem = (name: string): PrefabComponent =>
+  comp(RankItem, {
+    itemBg: ref(`${name}Bg`, GameSprite),
+    medal: ref(`${name}Medal`, GameSprite),
+    rankTxt: ref(`${name}Rank`, Label),
+    rise: ref(`${name}Rise`, GameSprite),
+    headPrefab: asset(Prefab, 'HeadIcon'),
+    headPlace: ref(`${name}Head`),
+    flag: ref(`${name}Flag`),
+    flagBg: ref(`${name}FlagBg`, GameSprite),
+    flagIcon: ref(`${name}FlagIcon`, GameSprite),
+    members: ref(`${name}Members`, Label),
+    nameTxt: ref(`${name}Name`, Label),
+    serverTxt: ref(`${name}Server`, Label),
+    richTxt: ref(`${name}Rich`, RichText),
+    keyTxt: ref(`${name}Key`, Label),
+    valueTxt: ref(`${name}Value`, Label),
+    checkBtn: ref(`${name}Check`, ScaleButton),
+  });
+
 /** A `RankItem`. */
 export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/common/row'): PrefabNode =>
   node(
@@ -34,24 +55,7 @@ export const rankRow = (name: string, props: NodeProps = {}, picture = 'ui/commo
     { size: ROW, ...props },
     plate(picture),
     comp(FadeTransition),
-    comp(RankItem, {
-      itemBg: ref(`${name}Bg`, GameSprite),
-      medal: ref(`${name}Medal`, GameSprite),
-      rankTxt: ref(`${name}Rank`, Label),
-      rise: ref(`${name}Rise`, GameSprite),
-      headPrefab: asset(Prefab, 'HeadIcon'),
-      headPlace: ref(`${name}Head`),
-      flag: ref(`${name}Flag`),
-      flagBg: ref(`${name}FlagBg`, GameSprite),
-      flagIcon: ref(`${name}FlagIcon`, GameSprite),
-      members: ref(`${name}Members`, Label),
-      nameTxt: ref(`${name}Name`, Label),
-      serverTxt: ref(`${name}Server`, Label),
-      richTxt: ref(`${name}Rich`, RichText),
-      keyTxt: ref(`${name}Key`, Label),
-      valueTxt: ref(`${name}Value`, Label),
-      checkBtn: ref(`${name}Check`, ScaleButton),
-    }),
+    rankItem(name),
     rowColor(`${name}Bg`),
     sprite(`${name}Medal`, { at: [-260, 0], size: [64, 64] }),
     outlined(`${name}Rank`, '', { at: [-260, 0], size: [76, 40], fontSize: 28 }),
