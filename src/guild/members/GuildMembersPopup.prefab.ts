@@ -1,9 +1,6 @@
-import { Layout } from '../../engine/components/Layout';
 import { comp, node, ref } from '../../engine/prefab';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { BaseItem } from '../../ui/list/BaseItem';
-import { LayoutListView } from '../../ui/list/LayoutListView';
-import { bind } from '../../ui/list/ListItemRenderComponentHandler';
+import { rowMenu } from '../../ui/common/menu/rowMenuPrefab';
 import { valueBar } from '../../ui/prefabs/bars';
 import { button, iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../ui/prefabs/colors';
@@ -13,7 +10,6 @@ import { scrollList } from '../../ui/prefabs/lists';
 import { plate, sprite } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { guildBanner } from '../guildPrefabs';
 import { GuildMemberItem } from './GuildMemberItem';
 import { personFields, personParts, ROW } from './memberPrefabs';
@@ -30,11 +26,6 @@ const member = node(
   ...personParts(),
   sprite('positionIcon', { at: [126, 0], size: [92, 44] }),
   button('operateBtn', '操作', { at: [240, 0], size: [112, 58], fontSize: 24, color: 'blue' }),
-);
-
-const operation = button('operation', '', { size: [220, 62], fontSize: 26 });
-operation.components.push(
-  comp(BaseItem, { touchable: true, bindings: [bind('operation', ColorBtn, 'mapField', { text: 'string,label' })] }),
 );
 
 const signButton = sideButton('sign', '签到', 'icon/sign');
@@ -78,13 +69,5 @@ export default popupFrame(
     sideButton('settings', '门派管理', 'icon/settings'),
     sideButton('quit', '退出门派', 'icon/house'),
   ),
-  node('menuMask', { active: false, size: [720, 1280] }, comp(ScaleButton, { Scale: 1 })),
-  node(
-    'menu',
-    { active: false, at: [44, 0], size: [260, 0] },
-    plate('ui/common/panel'),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 8, paddingTop: 20, paddingBottom: 20 }),
-    comp(LayoutListView),
-    operation,
-  ),
+  ...rowMenu(44),
 );

@@ -1,5 +1,4 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { ListViewEnum } from '../../core/enums/ListViewEnum';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
@@ -9,15 +8,13 @@ import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { HelpPopup } from '../../ui/common/help/HelpPopup';
+import { RowMenu } from '../../ui/common/menu/RowMenu';
 import { dotWhileShown } from '../../ui/common/reddot/dotWhileShown';
-import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
-import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { GuildBanner } from '../GuildBanner';
 import { GuildOpKind, GuildPosition } from '../GuildEnum';
 import { GuildModule } from '../GuildModule';
@@ -55,11 +52,7 @@ export class GuildMembersPopup extends GuildPopupBase {
   private readonly applyBtn = this.c('applyBtn', ColorBtn);
   private readonly settingsBtn = this.c('settingsBtn', ColorBtn);
   private readonly quitBtn = this.c('quitBtn', ColorBtn);
-  private readonly menu = this.c('menu', LayoutListView);
-  private readonly menuMask = this.c('menuMask', ScaleButton);
-  /** Whose menu is open. Its row may show somebody else by the time that the player chooses. */
-  private chosen?: GuildMember | undefined;
-  private operations: readonly GuildOpKind[] = [];
+  private readonly menu = this.c('menu', RowMenu);
 
   override onOpen(): void {
     this.list.scrollToIndex(0);
@@ -71,9 +64,7 @@ export class GuildMembersPopup extends GuildPopupBase {
     this.listen(GuildModule.Ins, MemberListLoaded, () => this.refresh());
     this.listen(GuildModule.Ins, GuildInfoChanged, this.showGuild);
     this.listen(GuildModule.Ins, SelfChanged, this.showOwnRights);
-    this.listen(GuildModule.Ins, MemberOpClicked, (_, [row]: [GuildMemberItem]) => this.toggleMenu(row));
-    this.listen(this.menu.node, ListViewEnum.ItemSelected, this.onOperation);
-    this.listen(this.menuMask, TouchEventType.Click, this.closeMenu);
+    this.listen(GuildModule.Ins, MemberOpClicked, (_, [row]: [GuildMemberItem]) => this.offer(row));
 
     this.listen(this.signBtn, TouchEventType.Click, this.onSignIn);
     this.listen(this.noticeBtn, TouchEventType.Click, this.onNotice);
@@ -97,7 +88,7 @@ export class GuildMembersPopup extends GuildPopupBase {
 
   /** Also with every new list of members: who stands in it may have another position, and so may the player. */
   override refresh(): void {
-    this.closeMenu();
+    this.menu.close();
     this.showGuild();
     this.showOwnRights();
     this.list.updateItems(sortedMembers(GuildModule.Ins.memberList));
@@ -140,40 +131,19 @@ export class GuildMembersPopup extends GuildPopupBase {
     }
   }
 
-  /** Beside the row. */
-  private toggleMenu({ data, operateBtn }: GuildMemberItem): void {
-    if (this.chosen) {
-      this.closeMenu();
-      return;
-    }
+  /** What the player may do with a member. */
+  private offer({ data, operateBtn }: GuildMemberItem): void {
     const own = GuildModule.Ins.selfMember?.position ?? GuildPosition.None;
-    this.operations = operationsOn(own, data.position);
-    if (!this.operations.length) {
+    const operations = operationsOn(own, data.position);
+    if (!operations.length) {
       toast.show('只能管理职位比自己低的成员');
       return;
     }
-    this.chosen = data;
-    this.menu.items = this.operations.map(kind => ({ label: operationLabels[kind] }));
-    this.menu.node.y = this.root!.toLocal(operateBtn.node.toWorld()).y - 30;
-    this.showMenu(true);
+    const labels = operations.map(kind => operationLabels[kind]!);
+    this.menu.open(operateBtn.node, labels, index => this.operate(operations[index]!, data));
   }
 
-  private closeMenu(): void {
-    this.chosen = undefined;
-    this.showMenu(false);
-  }
-
-  private showMenu(isOpen: boolean): void {
-    DoubleTap.Ins.noteTurn();
-    this.menu.node.active = isOpen;
-    this.menuMask.node.active = isOpen;
-  }
-
-  private onOperation(index: number): void {
-    const member = this.chosen;
-    const opKind = this.operations[index];
-    this.closeMenu();
-    if (!member || !opKind) return;
+  private operate(opKind: GuildOpKind, member: GuildMember): void {
     if (opKind === GuildOpKind.Transfer) UIMgr.Ins.open('GuildTransferConfirmPopup', ViewLayerType.Window, member);
     else GuildProxy.Ins.operate({ opKind, id: member.player?.roleId });
   }

@@ -5,9 +5,7 @@ import { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
-import { BaseItem } from '../../ui/list/BaseItem';
-import { LayoutListView } from '../../ui/list/LayoutListView';
-import { bind } from '../../ui/list/ListItemRenderComponentHandler';
+import { rowMenu } from '../../ui/common/menu/rowMenuPrefab';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
@@ -15,7 +13,6 @@ import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { GuildWarMemberItem } from './GuildWarMemberItem';
 
 const WIDTH = 628;
@@ -50,11 +47,6 @@ const member = node(
   button('dispatchBtn', '派遣', { at: [246, -36], size: [120, 56], fontSize: 24, color: 'blue' }),
 );
 
-const lane = button('lane', '', { size: [220, 64], fontSize: 26, color: 'blue' });
-lane.components.push(
-  comp(BaseItem, { touchable: true, bindings: [bind('lane', ColorBtn, 'mapField', { text: 'string,label' })] }),
-);
-
 export default popupFrame(
   'GuildWarRoutePopup',
   '',
@@ -66,13 +58,5 @@ export default popupFrame(
     emptyTip: ref('emptyTip'),
   }),
   text('emptyTip', '此路尚无人镇守，可从其他路派人前来', { fontSize: 26, color: MUTED, active: false }),
-  node('menuMask', { active: false, size: [720, 1280] }, comp(ScaleButton, { Scale: 1 })),
-  node(
-    'menu',
-    { active: false, at: [30, 0], size: [260, 0] },
-    plate('ui/common/panel'),
-    comp(Layout, { type: 'vertical', resizeMode: 'container', spacingY: 8, paddingTop: 20, paddingBottom: 20 }),
-    comp(LayoutListView),
-    lane,
-  ),
+  ...rowMenu(30),
 );
