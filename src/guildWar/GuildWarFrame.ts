@@ -99,7 +99,7 @@ export abstract class GuildWarFrame extends GuildViewBase {
       this.warPhase = phase;
       this.onPhase(phase.status, before?.status);
     }
-    if (this.isShown) this.showHeader();
+    if (this.isShown) this.refresh();
   }
 
   private onPhase(status: GuildWarPhase, before: GuildWarPhase | undefined): void {

@@ -21,6 +21,7 @@ const MAX_AGE = 10;
 export class GuildWarRankPopup extends GuildPopupBase {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly top = [1, 2, 3].map(place => this.c(`top_${place}_gp`, RankItem));
+  private readonly vacancies = [1, 2, 3].map(place => this.g(`vacant${place}`));
   private readonly list = this.c('ranks', ScrollListView<RankItem>);
 
   protected override onShow(): void {
@@ -37,6 +38,7 @@ export class GuildWarRankPopup extends GuildPopupBase {
     for (const [i, item] of this.top.entries()) {
       const entry = ranks[i];
       item.node.active = entry !== undefined;
+      this.vacancies[i]!.active = !entry;
       if (!entry) continue;
       item.data = {
         entry,

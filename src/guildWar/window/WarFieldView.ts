@@ -50,7 +50,6 @@ export abstract class WarFieldView extends GuildWarFrame {
   protected override tick(): void {
     this.map.update();
     super.tick();
-    if (this.isShown) this.refresh();
   }
 
   protected override onDestroy(): void {
