@@ -13,7 +13,7 @@ export default teamScreen('LineupView', '出战阵容', {
       { size: [400, 48] },
       plate('ui/common/shade'),
       node('lockedSign', { at: [-150, 0], scale: 0.5 }, picture('ui/common/lock')),
-      outlined('lockedText', '锁阵中，本轮以此阵容出战', { at: [20, 0], fontSize: 24 }),
+      outlined('lockedText', '阵容已锁定，本轮以此出战', { at: [20, 0], fontSize: 24 }),
     ),
   ],
   cell: heroPickCell(),
