@@ -42,14 +42,16 @@ export class HeroTrialTeamView extends HeroPickPanel<Args> {
     return HeroTrialTable.get(this.args.id);
   }
 
+  private get savedTeam(): TeamMap {
+    const placed = this.heroes.filter(hero => isVoid(hero) || hero.pos > FIRST);
+    return new Map(placed.map(({ uuid, pos }) => [uuid, pos]));
+  }
+
   protected override get options(): HeroPickArgs {
     return {
       heroes: this.stage && HeroTrialModule.Ins.heroesFor(this.stage),
       sortHeroes: true,
-      lineupSource: () => {
-        const placed = this.heroes.filter(hero => isVoid(hero) || hero.pos > FIRST);
-        return new Map(placed.map(({ uuid, pos }) => [uuid, pos]));
-      },
+      lineupSource: () => this.savedTeam,
       tipText: '点击灵将上阵或下阵，长按查看详情',
       onHold: hero => UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero }),
       onConfirm: () => this.saveTeam(),
@@ -91,7 +93,9 @@ export class HeroTrialTeamView extends HeroPickPanel<Args> {
 
   override refresh(): void {
     this.takeHeroes();
-    this.board.redraw();
+    const isLed = this.heroes.some(hero => isVoid(hero) && this.board.posOf(hero.uuid));
+    if (isLed) this.board.redraw();
+    else this.board.setTeamMap(this.savedTeam); // others are lent by now
     this.showHeroes();
     this.showEnemies();
   }

@@ -68,7 +68,7 @@ export class OtherHeroPopup extends PopupView<{ type: number }> {
     const all = trials.stagesOf(this.args.type);
     this.current = all.findIndex(stage => !trials.isPassed(stage));
     this.stages = this.current < 0 ? all : all.slice(0, GROUP * (Math.floor(this.current / GROUP) + 1));
-    if (this.selected < 0) {
+    if (!this.stages[this.selected]) {
       this.list.scrollToIndex(Math.max(0, this.stages.length - GROUP));
       this.selected = this.current < 0 ? all.length - 1 : this.current;
     }
