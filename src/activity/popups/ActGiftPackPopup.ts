@@ -6,7 +6,6 @@ import { ResPath } from '../../core/res/ResPath';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
-import { RechargeEventType } from '../../player/recharge/RechargeEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { ItemGrid, type Things } from '../../ui/common/item/ItemGrid';
@@ -96,7 +95,6 @@ export class ActGiftPackPopup extends BaseActPopup<GiftConfig, GiftData, GiftPac
 
   protected override onShow(): void {
     super.onShow();
-    this.listen(PayGoodsModule.Ins, RechargeEventType.GoodsListChanged, this.showPack);
     this.listen(this.buyBtn, TouchEventType.Click, this.onBuy);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }

@@ -4,7 +4,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { GoodsState } from '../../data/GoodsState';
 import { PayGoodsModule } from '../../player/recharge/PayGoodsModule';
-import { RechargeEventType } from '../../player/recharge/RechargeEventType';
 import { sampleGoods } from '../../player/recharge/sampleGoods';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
@@ -44,7 +43,6 @@ export class ActGrowthGiftPopup extends BaseActPopup<GrowthConfig, GrowthData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.listen(PayGoodsModule.Ins, RechargeEventType.GoodsListChanged, () => this.refresh());
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 

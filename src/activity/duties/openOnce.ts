@@ -1,0 +1,41 @@
+import { GameMgr } from '../../boot/session/GameMgr';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
+import { TimeMgr } from '../../core/time/TimeMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { ActModule } from '../ActModule';
+
+export interface Offer {
+  /** The pack or the stage that is offered, once for good. Without it, the activity offers itself once a day. */
+  of?: number | string;
+  /** Registered name of a pop-up, in place of the activity's own window. It gets `actId`, too. */
+  popup?: string;
+  args?: object;
+}
+
+/** Comes with the arguments of a window that has opened by itself. */
+export interface OfferMark {
+  id: number;
+  of?: number | string;
+}
+
+/** It counts as made when the window is there, see `ActWindow`: another one may stand in its way for a while. */
+export function openOnce(id: number, { of, popup, args }: Offer): void {
+  const acts = ActModule.Ins;
+  const mark: OfferMark = { id, of };
+  if (acts.reloading || !acts.isOpen(id) || acts.isActViewOpen(id) || isNoted(mark)) return;
+  const openArgs = { ...args, offer: mark };
+  if (!popup) acts.openAct(id, openArgs);
+  else if (!UIMgr.Ins.isOpen(popup)) UIMgr.Ins.open(popup, ViewLayerType.Window, { ...openArgs, actId: id });
+}
+
+export function noteOffer(mark: OfferMark): void {
+  UserCacheMgr.Ins.setData(keyOf(mark), noteOf(mark));
+}
+
+const isNoted = (mark: OfferMark) => UserCacheMgr.Ins.getData(keyOf(mark)) === noteOf(mark);
+
+const keyOf = ({ id, of = '' }: OfferMark) => `offered${id}_${of}`;
+
+/** Of a daily offer the day. */
+const noteOf = ({ of }: OfferMark) => (of === undefined ? GameMgr.Ins.timeAt(TimeMgr.Ins.serverTime(), 0) : 1);
