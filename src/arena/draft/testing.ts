@@ -1,6 +1,6 @@
 import { Drafts } from '../../../world/game/draft';
 import type { Player } from '../../../world/game/server/Player';
-import { ActModule } from '../../activity/ActModule';
+import { openActPage } from '../../activity/hall/testing';
 import type { TeamPosItem } from '../../battle/formation/board/TeamPosItem';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
@@ -10,18 +10,15 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { HeroTable } from '../../hero/HeroTable';
 import { ScrollListView } from '../../ui/list/ScrollListView';
-import { SubViewHost } from '../../ui/view/SubViewHost';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { AnyView } from '../../ui/view/ViewRegistry';
 import type { AbattoirView } from './AbattoirView';
 
-const hallView = () => UIMgr.Ins.getView('ActGroupView')!;
-
 /** The arena's page in the hall of activities, as a player comes to it. */
 export function enterArena(): AbattoirView {
-  ActModule.Ins.openAct(EATYE.Abattoir);
-  clock.advance(2);
-  return hallView().root!.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as AbattoirView;
+  const page = openActPage<AbattoirView>(EATYE.Abattoir);
+  clock.advance(1);
+  return page;
 }
 
 export function leaveArena(): void {

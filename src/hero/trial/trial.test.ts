@@ -4,7 +4,7 @@ import { Equipment } from '../../../world/game/equip';
 import { Heroes } from '../../../world/game/heroes';
 import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
-import { ActModule } from '../../activity/ActModule';
+import { openActPage, pageIn } from '../../activity/hall/testing';
 import { BagModule } from '../../bag/BagModule';
 import { TeamHeroItem } from '../../battle/formation/board/TeamHeroItem';
 import type { TeamPosItem } from '../../battle/formation/board/TeamPosItem';
@@ -18,7 +18,6 @@ import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
-import { SubViewHost } from '../../ui/view/SubViewHost';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { HeroModule } from '../HeroModule';
@@ -37,15 +36,12 @@ beforeEach(() => {
 });
 
 const onTop = () => UIMgr.Ins.getTopView(ViewLayerType.Window)!;
-const page = () => UIMgr.Ins.getView('ActGroupView')!.root!.getComponentsInChildren(SubViewHost)[0]!.getCurrent()!;
+const page = () => pageIn('ActGroupView');
 function tapOn(name: string, view: { g(name: string): Parameters<typeof tap>[0] } = onTop()): void {
   tap(view.g(name));
   clock.advance(1);
 }
-function openPage(): void {
-  ActModule.Ins.openAct(EATYE.Act383);
-  clock.advance(1);
-}
+const openPage = () => openActPage(EATYE.Act383);
 
 const board = () => onTop().c('board', TeamHeroItem);
 const lent = () => onTop().c('heroes', ScrollListView<TeamPosItem>);

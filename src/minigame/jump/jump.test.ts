@@ -4,6 +4,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { line } from '../../../world/game/server/testing';
 import { ActModule } from '../../activity/ActModule';
 import { ActModuleEventType } from '../../activity/ActModuleEventType';
+import { openActPage } from '../../activity/hall/testing';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
 import { GameMgr } from '../../boot/session/GameMgr';
@@ -16,7 +17,6 @@ import { tap } from '../../engine/headless/touch';
 import { NetSession } from '../../net/session/NetSession';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
-import { SubViewHost } from '../../ui/view/SubViewHost';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -58,13 +58,7 @@ test('before the login a player jumps from level to level, and then goes on to t
   expect([login.mock.calls.length, UIMgr.Ins.isOpen(JumpGameView)]).toEqual([1, false]);
 });
 
-/** The page of the activity in its hall. */
-function openPage(): ActJumpGameView {
-  ActModule.Ins.openAct(EATYE.Act71);
-  clock.advance(1);
-  const hall = UIMgr.Ins.getView('ActGroupView')!.root!;
-  return hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as ActJumpGameView;
-}
+const openPage = () => openActPage<ActJumpGameView>(EATYE.Act71);
 
 function begin(page: ActJumpGameView): void {
   tap(page.startBtn.node);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ActModule } from '../../activity/ActModule';
+import { openActPage } from '../../activity/hall/testing';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
 import { GameMgr } from '../../boot/session/GameMgr';
@@ -9,7 +9,6 @@ import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame, nextDay } from '../../testing';
-import { SubViewHost } from '../../ui/view/SubViewHost';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -45,13 +44,7 @@ test('before the login a snake eats and grows until it hits something; after a w
   expect([login.mock.calls.length, UIMgr.Ins.isOpen(SnakeGameView)]).toEqual([1, false]);
 });
 
-/** The page of the activity in its hall. */
-function openPage(): ActSnakeScoreView {
-  ActModule.Ins.openAct(EATYE.Act354);
-  clock.advance(1);
-  const hall = UIMgr.Ins.getView('ActGroupView')!.root!;
-  return hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as ActSnakeScoreView;
-}
+const openPage = () => openActPage<ActSnakeScoreView>(EATYE.Act354);
 
 test('while nobody can steer, the snake does not run into the hedge', () => {
   enterGame();

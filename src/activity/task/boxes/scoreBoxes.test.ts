@@ -10,10 +10,9 @@ import { tap } from '../../../engine/headless/touch';
 import { enterGame } from '../../../testing';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ScoreBoxItem } from '../../../ui/common/text/cells/ScoreBoxItem';
-import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
-import { ActModule } from '../../ActModule';
+import { openActPage } from '../../hall/testing';
 import { chainRows } from '../taskRows';
 import type { ActScoreBoxTaskView } from './ActScoreBoxTaskView';
 
@@ -23,10 +22,8 @@ test('what the player does brings points, each note tells its own, and the point
   const shown = vi.fn();
   vi.stubGlobal('$ta', ({ num }: { num: number }) => shown(num));
   const player = enterGame();
-  ActModule.Ins.openAct(Act373);
-  clock.advance(1);
-  const view = UIMgr.Ins.getView('ActGroupView')!.root!.getComponentsInChildren(SubViewHost)[0]!.getCurrent();
-  const { list, track } = view as ActScoreBoxTaskView;
+  const view = openActPage<ActScoreBoxTaskView>(Act373);
+  const { list, track } = view;
   const hasDot = () => RedDotMgr.Ins.hasDot(activityDotKey(Act373));
   const row = (i: number) => list.getCellComponent(i)!;
   const boxes = () => track.node.getComponentsInChildren(ScoreBoxItem).map(({ data }) => data!.status);
@@ -43,7 +40,7 @@ test('what the player does brings points, each note tells its own, and the point
   clock.advance(2);
   tap(row(0).btn.node); // the next one of the first chain
   clock.advance(2);
-  expect([shown.mock.calls, view!.c('myGrade', GameLabel).string]).toEqual([[[20], [20], [30]], '70']);
+  expect([shown.mock.calls, view.c('myGrade', GameLabel).string]).toEqual([[[20], [20], [30]], '70']);
 
   const ingots = () => player.get(PlayerRole).currencies[0]!;
   const before = ingots();
