@@ -53,3 +53,6 @@ export enum AttrId {
   TeamFreeze = 53,
   TeamStun = 54,
 }
+
+/** Those that every hero has. */
+export const basicAttrs: readonly AttrId[] = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];

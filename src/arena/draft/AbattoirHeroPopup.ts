@@ -1,7 +1,7 @@
 import { entityOf } from '../../battle/formation/board/HeroHeadItem';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { AttrId } from '../../data/AttrId';
+import { basicAttrs } from '../../data/AttrId';
 import { skillFields } from '../../data/GameConst';
 import { HeroTable } from '../../hero/HeroTable';
 import { HeroFactsPopup } from '../../hero/handbook/HeroFactsPopup';
@@ -20,8 +20,6 @@ interface Args {
   /** Of a hero who is only offered. */
   code?: number;
 }
-
-const shownAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 
 /** A hero of the draft arena. Of those who are only offered, the server tells how strong they would be. */
 @RegisterClass('AbattoirHeroPopup')
@@ -49,7 +47,7 @@ export class AbattoirHeroPopup extends HeroFactsPopup<Args> {
 
   private showCard(card?: SCard): void {
     const attrs = card ? attrsOf(card) : {};
-    const strength = shownAttrs.map(id => [id, attrs[id] ?? 0] as const);
+    const strength = basicAttrs.map(id => [id, attrs[id] ?? 0] as const);
     this.showStrength(draftLevel(this.code), card?.power ?? 0, strength);
     const row = HeroTable.get(this.code)!;
     const unlocked = (card?.skills ?? []).map(skill => skill.code);

@@ -2,6 +2,7 @@ import { LineupModule } from '../../battle/formation/lineup/LineupModule';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { basicAttrs } from '../../data/AttrId';
 import { BtnColor } from '../../data/BtnColor';
 import { skillFields } from '../../data/GameConst';
 import { HeroJobInfo } from '../../data/HeroClass';
@@ -31,7 +32,6 @@ import { costOf } from './costOf';
 import { HeroGrowthRule as rule } from './HeroGrowthRule';
 import { type LevelStep, levelStep } from './levelStep';
 import { raiseHero } from './raiseHero';
-import { basicAttrs } from './riseRows';
 import { showDot } from './simpleDot';
 
 const SKINS = 'HeroSkinDressPanel';

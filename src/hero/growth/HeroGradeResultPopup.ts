@@ -1,6 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
+import { basicAttrs } from '../../data/AttrId';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
 import { SkillTipIcon } from '../../ui/common/skill/SkillTipIcon';
@@ -14,7 +15,7 @@ import { HeroGradeSuccessPopup } from './HeroGradeSuccessPopup';
 import { HeroGradeTable } from './HeroGradeTable';
 import { HeroGrowthRule as rule } from './HeroGrowthRule';
 import { BONUS_KEYS } from './heroRules';
-import { basicAttrs, basicValue, riseOf, striped } from './riseRows';
+import { basicValue, riseOf, striped } from './riseRows';
 import { sampleGrowth } from './sampleGrowth';
 
 /** 进阶: the next grade of a hero that is due for it. */

@@ -1,4 +1,4 @@
-import { AttrId } from '../../data/AttrId';
+import { basicAttrs } from '../../data/AttrId';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import type { Hero } from '../../net/records/Hero';
 import { NO_RISE, type RiseRow } from '../../ui/common/attr/UpArrowLabel';
@@ -6,7 +6,6 @@ import { NO_RISE, type RiseRow } from '../../ui/common/attr/UpArrowLabel';
 // Rows for lists of `UpArrowLabel`: what a step of its growth makes of a hero.
 
 /** Those that every hero has. */
-export const basicAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed] as const;
 
 /** Whole, as the player reads it. */
 export const basicValue = (hero: Pick<Hero, 'attrs'>, id: number): number =>

@@ -1,7 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { Dictionary } from '../../core/collections/Dictionary';
 import { AttrDisplay } from '../../data/AttrDisplay';
-import { AttrId } from '../../data/AttrId';
+import { basicAttrs } from '../../data/AttrId';
 import { AttrTable } from '../../data/tables/AttrTable';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { Hero } from '../../net/records/Hero';
@@ -10,8 +10,6 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { closeForOthers } from '../../ui/view/closeForOthers';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
-
-const basicAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 
 /** All attributes of a hero. */
 @RegisterClass('HeroAttrTabPanel')

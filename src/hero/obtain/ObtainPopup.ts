@@ -1,5 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { AttrId } from '../../data/AttrId';
+import { basicAttrs } from '../../data/AttrId';
 import { HeroJobInfo } from '../../data/HeroClass';
 import { QualityBadge, QualityNameColor } from '../../data/Quality';
 import { SoundName } from '../../data/SoundName';
@@ -9,8 +9,6 @@ import { GameSprite } from '../../ui/widgets/GameSprite';
 import { HeroModule } from '../HeroModule';
 import { HeroTable } from '../HeroTable';
 import { ObtainWindow } from './ObtainWindow';
-
-const shownAttrs: readonly number[] = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
 
 /** Presents a hero that the player has got. */
 @RegisterClass('ObtainPopup')
@@ -35,7 +33,7 @@ export class ObtainPopup extends ObtainWindow<{ code: number }> {
       tier,
       name: HeroModule.Ins.displayName(row) ?? '',
       color: QualityNameColor[quality],
-      attrs: baseAttrs.filter(([kind]) => shownAttrs.includes(kind)).map(([kind, value]) => ({ kind, value })),
+      attrs: baseAttrs.filter(([kind]) => basicAttrs.includes(kind)).map(([kind, value]) => ({ kind, value })),
     });
   }
 }

@@ -1,5 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { AttrId } from '../../data/AttrId';
+import { basicAttrs } from '../../data/AttrId';
 import { SoundName } from '../../data/SoundName';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
@@ -13,8 +13,6 @@ interface SlotLevel {
   newHero: Hero;
 }
 
-const shownAttrs = [AttrId.Atk, AttrId.Life, AttrId.Defence, AttrId.Speed];
-
 /** What a slot has made of the hero in it. */
 @RegisterClass('HeroSlotLevelPopup')
 export class HeroSlotLevelPopup extends HeroSuccessPopup<SlotLevel> {
@@ -26,7 +24,7 @@ export class HeroSlotLevelPopup extends HeroSuccessPopup<SlotLevel> {
     this.stars.node.active = false;
     this.showRows([
       { name: '等级：', leftAttr: oldHero.level, rightAttr: newHero.level },
-      ...shownAttrs.map(id => ({
+      ...basicAttrs.map(id => ({
         name: `${EntityConfigUtil.attrName(id)}：`,
         leftAttr: EntityConfigUtil.attrValue(id, oldHero.attrs?.getByKey(id)),
         leftSuffix: EntityConfigUtil.attrSuffix(id),
