@@ -4,7 +4,6 @@ import { RegisterManager } from '../core/base/RegisterManager';
 import { single } from '../core/base/single';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../core/open/JumpMgr';
-import { configOf } from '../core/tables/configOf';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
@@ -31,12 +30,7 @@ import type {
 import { GuildWarProxy, type MatchLanes } from './GuildWarProxy';
 import { isSignUpDue } from './signUp';
 import { WarSchedule } from './WarSchedule';
-
-const needed = {
-  members: configOf('GuildWarNeedMember', 0),
-  power: configOf('GuildWarNeedPower', 0),
-  figure: configOf('GuildWarNeedFigure', 0),
-};
+import { warNeeds } from './warNeeds';
 
 /** The war of the player's guild, as the server last told it. It announces `GuildWarModuleEventType`. */
 @RegisterManager
@@ -189,7 +183,7 @@ export class GuildWarModule extends BaseManager {
   canEnroll(): boolean {
     if (!this.guildFigure || !this._warInfo) return false;
     const { memberNum, power, figure } = this.guildFigure;
-    return memberNum >= needed.members() && power >= needed.power() && figure >= needed.figure();
+    return memberNum >= warNeeds.members() && power >= warNeeds.power() && figure >= warNeeds.figure();
   }
 
   /** When the player last signed up, for whichever guild. */

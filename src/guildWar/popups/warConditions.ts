@@ -1,12 +1,6 @@
-import { configOf } from '../../core/tables/configOf';
 import { NumFormat } from '../../core/text/NumFormat';
 import { GuildModule } from '../../guild/GuildModule';
-
-const needed = {
-  members: configOf('GuildWarNeedMember', 0),
-  power: configOf('GuildWarNeedPower', 0),
-  figure: configOf('GuildWarNeedFigure', 0),
-};
+import { warNeeds } from '../warNeeds';
 
 interface Condition {
   text: string;
@@ -21,9 +15,9 @@ export function warConditions(): Condition[] {
     isMet: own >= least,
   });
   return [
-    condition('门派人数达到', GuildModule.Ins.memberList.length, needed.members()),
-    condition('门派战力达到', guild?.power ?? 0, needed.power(), value => NumFormat.formatNum(value)),
-    condition('门派活跃达到', enrollFigure, needed.figure()),
+    condition('门派人数达到', GuildModule.Ins.memberList.length, warNeeds.members()),
+    condition('门派战力达到', guild?.power ?? 0, warNeeds.power(), value => NumFormat.formatNum(value)),
+    condition('门派活跃达到', enrollFigure, warNeeds.figure()),
   ];
 }
 
