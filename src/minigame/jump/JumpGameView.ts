@@ -1,5 +1,3 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -8,6 +6,7 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { goToLogin } from '../panel/goToLogin';
 import type { JumpLevel, JumpLevelItem } from './JumpLevelItem';
 import { JumpPlayView } from './JumpPlayView';
 import { jumpTargets, openLevel } from './jumpLevels';
@@ -27,15 +26,10 @@ export class JumpGameView extends View {
   }
 
   protected override onShow(): void {
-    this.listen(this.backBtn, TouchEventType.Click, this.goOn);
+    this.listen(this.backBtn, TouchEventType.Click, () => goToLogin(this.name));
   }
 
   private readonly play = (row: JumpLevel): void => {
     if (row.index <= row.level) UIMgr.Ins.open(JumpPlayView, ViewLayerType.Window, row);
   };
-
-  private goOn(): void {
-    this.close();
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
-  }
 }

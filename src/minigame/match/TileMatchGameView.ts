@@ -1,5 +1,3 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
@@ -8,6 +6,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { goToLogin } from '../panel/goToLogin';
 import { VoidTowerModule } from '../voidTower/VoidTowerModule';
 import { TileMatchBoard, type TileMatchRound } from './TileMatchBoard';
 import { usualSkin } from './tileMatchSkins';
@@ -48,7 +47,7 @@ export class TileMatchGameView extends View {
 
   protected override onShow(): void {
     this.listen(this.startBtn, TouchEventType.Click, this.start);
-    this.listen(this.skipBtn, TouchEventType.Click, this.skip);
+    this.listen(this.skipBtn, TouchEventType.Click, () => goToLogin(this.name));
   }
 
   private rest(verdict = '', hasWon = false): void {
@@ -68,10 +67,5 @@ export class TileMatchGameView extends View {
       const hasWon = score >= TARGET;
       this.rest(hasWon ? `恭喜！${score}分，击退了年兽` : `时间到！得到${score}分`, hasWon);
     });
-  }
-
-  private skip(): void {
-    this.close();
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
   }
 }

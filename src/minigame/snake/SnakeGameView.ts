@@ -1,5 +1,3 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { TimerMgr } from '../../core/time/TimerMgr';
@@ -8,6 +6,7 @@ import type { TextListItem } from '../../ui/common/text/cells/TextListItem';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { goToLogin } from '../panel/goToLogin';
 import { LAST_LOOK } from '../score/ScoreGame';
 import { SnakeGameBoard } from './SnakeGameBoard';
 import { SnakeGameSkins, type SnakeTuning } from './snakeRules';
@@ -56,7 +55,7 @@ export class SnakeGameView extends View {
     });
     this.untilHidden(() => TimerMgr.Ins.remove(timer));
     this.listen(this.startBtn, TouchEventType.Click, this.start);
-    this.listen(this.skipBtn, TouchEventType.Click, this.skip);
+    this.listen(this.skipBtn, TouchEventType.Click, () => goToLogin(this.name));
   }
 
   private rest(verdict: string): void {
@@ -73,10 +72,5 @@ export class SnakeGameView extends View {
       const timer = TimerMgr.Ins.once(LAST_LOOK, () => this.rest(`本次得分：${score}分`));
       this.untilHidden(() => TimerMgr.Ins.remove(timer));
     });
-  }
-
-  private skip(): void {
-    this.close();
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
   }
 }

@@ -1,5 +1,3 @@
-import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
-import { LoginFlow } from '../../boot/login/LoginFlow';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -8,6 +6,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { TowerGameEvent } from '../../ui/widgets/ItemDropEffect';
+import { goToLogin } from '../panel/goToLogin';
 import { MiniTowerGameLogic } from './miniTower';
 import { TowerGameComponent } from './TowerGameComponent';
 
@@ -44,7 +43,7 @@ export class MiniTowerGameView extends View {
 
   protected override onShow(): void {
     this.listen(this.startBtn, TouchEventType.Click, () => this.begin());
-    this.listen(this.skipBtn, TouchEventType.Click, this.skip);
+    this.listen(this.skipBtn, TouchEventType.Click, () => goToLogin(this.name));
     this.listen(this.game, TowerGameEvent.Landed, this.onLanded);
     this.listen(this.game, TowerGameEvent.Over, this.onOver);
     this.everySecond(() => this.tick());
@@ -82,10 +81,5 @@ export class MiniTowerGameView extends View {
     const { floorCount } = this.game;
     this.verdict.string = floorCount < TARGET ? `差一点！建成了${floorCount}层` : `恭喜！${TARGET}层高塔落成`;
     this.refresh();
-  }
-
-  private skip(): void {
-    this.close();
-    LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
   }
 }

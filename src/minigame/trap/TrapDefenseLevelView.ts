@@ -7,8 +7,8 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { goToLogin } from '../panel/goToLogin';
 import { Copies } from '../score/Copies';
-import { leaveTrap } from './leaveTrap';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseGame } from './TrapDefenseGame';
 import { TrapDefenseModel } from './TrapDefenseModel';
@@ -90,7 +90,7 @@ export class TrapDefenseLevelView extends View {
 
   private onNextLevel(): void {
     if (TrapDefenseModel.Ins.curLevel < levelTable.length) this.startLevel();
-    else leaveTrap();
+    else goToLogin(this.name);
   }
 
   // ---------------------------------------------------------------- the first hint

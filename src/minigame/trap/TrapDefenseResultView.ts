@@ -2,8 +2,8 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { sampleArgs } from '../../ui/view/samples';
+import { goToLogin } from '../panel/goToLogin';
 import { ResultWindow } from '../panel/ResultWindow';
-import { leaveTrap } from './leaveTrap';
 import { TrapDefenseEventType } from './TrapDefenseEventType';
 import { TrapDefenseModel } from './TrapDefenseModel';
 
@@ -37,7 +37,7 @@ export class TrapDefenseResultView extends ResultWindow<boolean> {
 
   private leave(): void {
     this.close();
-    leaveTrap();
+    goToLogin('TrapDefenseLevelView');
   }
 }
 

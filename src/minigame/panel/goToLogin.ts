@@ -2,8 +2,8 @@ import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
 import { UIMgr } from '../../ui/view/UIMgr';
 
-/** On to the login. */
-export function leaveTrap(): void {
-  UIMgr.Ins.close('TrapDefenseLevelView');
+/** On from the game that a server has put before the login. */
+export function goToLogin(game: string): void {
+  UIMgr.Ins.close(game);
   LoginFlow.Ins.emit(LoginFlowEventType.ShowLoginScene);
 }
