@@ -67,7 +67,7 @@ export class ActTeamIdleView extends TeamActView<TeamIdleConfig, TeamIdleData> {
     const seconds = Math.min(this.idleSeconds, most);
     this.elapsed.string = TimeMgr.Ins.formatHMS(seconds);
     this.elapsedBar.progress = seconds / most;
-    this.chest.source = ResPath.iconPath(isFull ? 'chest_gold' : 'chest');
+    this.chest.source = ResPath.iconPath(isFull ? 'item/chest_gold' : 'item/chest_blue');
     this.full.active = isFull;
   }
 

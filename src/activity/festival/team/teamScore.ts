@@ -17,7 +17,7 @@ export const sampleTeamScore: TeamScoreConfig = [
       [1, 1, score / 5],
       [3, 30000008, 5 + 5 * i],
     ];
-    const chest = i === 4 ? 'chest_gold' : 'chest';
-    return [i + 1, score, rewards, [chest, `emptied_${chest}`]];
+    const chest = i === 4 ? 'chest_gold' : 'chest_blue';
+    return [i + 1, score, rewards, [`item/${chest}`, `item/emptied_${chest}`]];
   }),
 ];

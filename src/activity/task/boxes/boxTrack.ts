@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/res/ResPath';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { ScoreBoxItem } from '../../../ui/common/text/cells/ScoreBoxItem';
 import { picture, sprite } from '../../../ui/prefabs/pictures';
@@ -18,7 +19,11 @@ const box = node(
     effectNode: ref('shine'),
     animNode: ref('opening'),
   }),
-  node('shine', { at: [0, 18], scale: 0.9 }, picture('ui/common/shine')),
+  node(
+    'shine',
+    { at: [0, 18], scale: 0.5 },
+    comp(SpinePlayer, { source: ResPath.effectPath('halo_gold'), defaultAction: 'idle' }),
+  ),
   sprite('chest', { at: [0, 18], size: [84, 84] }),
   node('opening', { at: [0, 18], active: false }, comp(SpinePlayer)),
   node('boxDot', { at: [38, 52], scale: 0.8 }, picture('ui/common/red_dot')),

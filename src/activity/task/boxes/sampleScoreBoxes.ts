@@ -23,8 +23,8 @@ export const sampleScoreBoxes: ScoreBoxConfig = [
       [1, 1, score],
       [3, 30000002, 2 + i],
     ];
-    const chest = i === scores.length - 1 ? 'chest_gold' : 'chest';
-    return [i, score, rewards, [chest, `emptied_${chest}`]];
+    const chest = i === scores.length - 1 ? 'chest_gold' : 'chest_blue';
+    return [i, score, rewards, [`item/${chest}`, `item/emptied_${chest}`]];
   }),
   0,
   [[2, 9]],
