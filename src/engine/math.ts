@@ -39,6 +39,11 @@ export class Vec2 {
     return Math.hypot(this.x, this.y);
   }
 
+  /** In degrees, like that of a node: 0 to the right, 90 upwards. */
+  get angle(): number {
+    return (Math.atan2(this.y, this.x) * 180) / Math.PI;
+  }
+
   distance(other: PointLike): number {
     return Math.hypot(this.x - other.x, this.y - other.y);
   }

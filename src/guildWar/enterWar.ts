@@ -4,7 +4,7 @@ import { GuildWarPhase } from './GuildWarConst';
 import { GuildWarModule } from './GuildWarModule';
 
 /** The guild fights in a division; before that, or without one, there is only the window that tells why. */
-export function isInWar(): boolean {
+function isInWar(): boolean {
   const war = GuildWarModule.Ins;
   const hasDivision = (war.warInfo?.id ?? 0) > 0 && (war.currentPhase()?.status ?? 0) > GuildWarPhase.Division;
   return hasDivision && war.isWarOpen() && war.canEnroll();

@@ -15,7 +15,7 @@ import { CmdType } from '../../platform/CmdType';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { showDot } from '../../ui/common/reddot/showDot';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -115,11 +115,9 @@ export class HangupIncomePanel extends PopupView {
   }
 
   private showInviteDot(): void {
-    const { node } = this.inviteBtn;
     const { helpFriends = [] } = RiskModule.Ins.boostInfo ?? {};
     const hasRoom = helpFriends.length < incomeConfig('friends');
-    if (hasRoom && !RiskModule.Ins.isHelperSeenToday()) RedDotMgr.Ins.showSimpleDot(node);
-    else RedDotMgr.Ins.hideSimpleDot(node);
+    showDot(this.inviteBtn, hasRoom && !RiskModule.Ins.isHelperSeenToday());
   }
 
   private collect(): void {

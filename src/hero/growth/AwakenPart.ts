@@ -6,6 +6,7 @@ import type { Hero } from '../../net/records/Hero';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { CostList } from '../../ui/common/cost/CostList';
+import { showDot } from '../../ui/common/reddot/showDot';
 import { SkillTipIcon } from '../../ui/common/skill/SkillTipIcon';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { NodePanel } from '../../ui/view/NodePanel';
@@ -16,7 +17,6 @@ import { AwakeResultPopup } from '../skill/AwakeResultPopup';
 import { SkillIcon } from '../skill/SkillIcon';
 import { costOf } from './costOf';
 import { awakeningRow, dueAwakening, LAST_AWAKENING, skillAt } from './heroRules';
-import { showDot } from './simpleDot';
 
 /** The awakening that a hero has the stars for: one of its skills changes, and it grows stronger. */
 export class AwakenPart extends NodePanel {

@@ -11,6 +11,7 @@ import type { Hero } from '../../net/records/Hero';
 import type { HeroAttrItemComponent } from '../../ui/common/attr/HeroAttrItemComponent';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
+import { showDot } from '../../ui/common/reddot/showDot';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -32,7 +33,6 @@ import { costOf } from './costOf';
 import { HeroGrowthRule as rule } from './HeroGrowthRule';
 import { type LevelStep, levelStep } from './levelStep';
 import { raiseHero } from './raiseHero';
-import { showDot } from './simpleDot';
 
 const SKINS = 'HeroSkinDressPanel';
 const BINDING = 'HeroVoidBindView';

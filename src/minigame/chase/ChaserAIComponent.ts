@@ -121,7 +121,7 @@ export class ChaserAIComponent extends BaseComponent {
     const { node } = this;
     const [x, y] = this.waypoint;
     this.dir = new Vec2(x, y).sub(node).normalize();
-    node.angle = (Math.atan2(this.dir.y, this.dir.x) * 180) / Math.PI - 90;
+    node.angle = this.dir.angle - 90;
     node.setScale(Math.abs(node.scaleX) * (this.dir.x >= 0 ? 1 : -1), node.scaleY);
     this.skip = 0;
   }

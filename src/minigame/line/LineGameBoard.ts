@@ -208,5 +208,5 @@ function stretch(line: Node, from: Vec2, to: Vec2): void {
   const way = to.sub(from);
   line.position = from;
   line.height = way.length;
-  line.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI - 90;
+  line.angle = way.angle - 90;
 }

@@ -95,7 +95,7 @@ export class SnakeComponent extends BaseComponent {
   }
 
   /** Its picture looks up. */
-  private turnTo({ x, y }: Vec2): void {
-    this.node.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
+  private turnTo(way: Vec2): void {
+    this.node.angle = way.angle - 90;
   }
 }

@@ -195,7 +195,7 @@ export class SnakeGameBoard extends BaseComponent {
   private fire(from: Vec2, at: Vec2): void {
     const shell = this.shells.show(from);
     const way = at.sub(from);
-    const distance = Math.hypot(way.x, way.y) + BEYOND;
+    const distance = way.length + BEYOND;
     const { x, y } = from.add(way.normalize().mul(distance));
     shell.getComponent(TweenHolder)!.tween = tween(shell)
       .to(distance / (this.tuning[5] ?? SHELL_SPEED), { x, y })

@@ -30,7 +30,7 @@ export class SnakeJoystick extends BaseComponent {
   /** The snake keeps its course when the finger is gone. */
   private push({ delta }: NodeTouchEvent): void {
     const way = new Vec2(this.knob.x, this.knob.y).add(delta);
-    const length = Math.hypot(way.x, way.y);
+    const { length } = way;
     if (!length) return;
     this.snake.dir = way.normalize();
     this.knob.position = this.snake.dir.mul(Math.min(length, this.node.width / 2));

@@ -27,8 +27,8 @@ export class SnakeTurretComponent extends BaseComponent {
     this.waited += dt;
     const place = new Vec2(this.node.x, this.node.y);
     const way = head.sub(place);
-    if (Math.hypot(way.x, way.y) >= RANGE) return undefined;
-    this.barrel.node.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI;
+    if (way.length >= RANGE) return undefined;
+    this.barrel.node.angle = way.angle;
     if (this.waited <= this.reload) return undefined;
     this.waited = 0;
     return place.add(way.normalize().mul(BARREL));

@@ -6,7 +6,7 @@ import { field } from '../../engine/fields';
 import type { Node } from '../../engine/Node';
 import type { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { showDot } from '../../ui/common/reddot/showDot';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { TeamRole, type TeamUpType } from './TeamUpEnum';
 import { TeamUpModule } from './TeamUpModule';
@@ -86,8 +86,8 @@ export class TeamUpApplyPanel extends EventComponent {
     if (!this.data) return;
     const { teamType } = this.data;
     const role = this.getTeamRole();
-    setDot(this.hallBtn, role === TeamRole.unTeam && TeamUpModule.Ins.getInvites(teamType).length > 0);
-    setDot(this.applyBtn, role === TeamRole.captain && TeamUpModule.Ins.hasValidApplications(teamType));
+    showDot(this.hallBtn, role === TeamRole.unTeam && TeamUpModule.Ins.getInvites(teamType).length > 0);
+    showDot(this.applyBtn, role === TeamRole.captain && TeamUpModule.Ins.hasValidApplications(teamType));
   }
 
   /** Captains get to see who has applied. */
@@ -99,9 +99,4 @@ export class TeamUpApplyPanel extends EventComponent {
     const { teamType } = this.data!;
     whenConfirmed({ message: '确定要退出队伍吗？' }, () => TeamUpModule.Ins.quitTeam({ teamType }));
   }
-}
-
-function setDot({ node }: ColorBtn, isOn: boolean): void {
-  if (isOn) RedDotMgr.Ins.showSimpleDot(node);
-  else RedDotMgr.Ins.hideSimpleDot(node);
 }

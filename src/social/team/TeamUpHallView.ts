@@ -1,7 +1,7 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { showDot } from '../../ui/common/reddot/showDot';
 import { PopupView } from '../../ui/view/PopupView';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { sampleArgs } from '../../ui/view/samples';
@@ -89,10 +89,7 @@ export class TeamUpHallView extends PopupView<HallArgs> {
   }
 
   private showDots(): void {
-    this.tabBar.items.forEach(({ node }, i) => {
-      if (this.pages[i]?.isWaiting?.()) RedDotMgr.Ins.showSimpleDot(node);
-      else RedDotMgr.Ins.hideSimpleDot(node);
-    });
+    for (const [i, tab] of this.tabBar.items.entries()) showDot(tab, this.pages[i]?.isWaiting?.() === true);
   }
 }
 

@@ -1,5 +1,5 @@
-import type { Component } from '../../engine/Component';
-import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import type { Component } from '../../../engine/Component';
+import { RedDotMgr } from './RedDotMgr';
 
 /** On a button whose dot has no key. */
 export function showDot({ node }: Component, hasNews: boolean, scale = 1): void {
