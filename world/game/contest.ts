@@ -10,14 +10,12 @@ import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
-import { MailKey } from '../../src/social/mail/MailEnum';
-import { contentOf } from '../../src/social/mail/sampleMails';
 import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
 import { DAY, midnight, now, today } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { monsters, openBattle, raised, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
-import { deliver } from './mail';
+import { deliverPrize } from './mail';
 import { neighbours } from './neighbours';
 import { placeOf, ranked } from './rankings';
 import { PlayerRole } from './role';
@@ -126,12 +124,8 @@ function settle(player: Player): void {
     .store.getValues()
     .toArray()
     .find(row => row.kind === RankType.AdvRaceRank && row.rankUpper <= place && place <= row.rankLower)?.rewards;
-  deliver(player, {
-    key: MailKey.TextMailA,
-    title: '除魔竞魁奖励',
-    content: contentOf(`恭喜你在本周的除魔竞魁中通过${run.record}关，获得第${place}名！`),
-    attachs: JSON.stringify(rewards ?? []),
-  });
+  const text = `恭喜你在本周的除魔竞魁中通过${run.record}关，获得第${place}名！`;
+  deliverPrize(player, '除魔竞魁奖励', text, rewards ?? []);
 }
 
 // ---------------------------------------------------------------- battles

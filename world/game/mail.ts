@@ -43,6 +43,11 @@ export function deliver(player: Player, fields: Partial<MailInfo>): void {
   player.push(MailMsg, 'newMail', { newMail });
 }
 
+/** Things, with a few words from the game itself. */
+export function deliverPrize(player: Player, title: string, text: string, things: readonly Thing[]): void {
+  deliver(player, { key: MailKey.TextMailA, title, content: contentOf(text), attachs: JSON.stringify(things) });
+}
+
 function deliverLetter(player: Player, from: number, text: string): void {
   const { roleId: sender, name } = briefOf(from);
   const ext = JSON.stringify({ sender, senderName: name });

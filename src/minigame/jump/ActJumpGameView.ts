@@ -14,13 +14,14 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { MarkStrip } from '../score/MarkStrip';
 import { ScoreGame } from '../score/ScoreGame';
+import type { ScoreData } from '../score/scoreData';
 import { JumpHeroComponent } from './JumpHeroComponent';
-import type { JumpActConfig, JumpActData } from './jumpAct';
+import type { JumpActConfig } from './jumpAct';
 import { sampleJump } from './sampleJump';
 
 /** The jumping game of a festival, where each point pays. The player jumps in their own skin. */
 @RegisterClass('ActJumpGameView')
-export class ActJumpGameView extends BaseActView<JumpActConfig, JumpActData> {
+export class ActJumpGameView extends BaseActView<JumpActConfig, ScoreData> {
   private readonly title = this.c('title', GameSprite);
   private readonly timeLeft = this.c('lb_time', GameLabel);
   private readonly lake = this.c('lake', GameSprite);
@@ -69,4 +70,4 @@ export class ActJumpGameView extends BaseActView<JumpActConfig, JumpActData> {
   }
 }
 
-sampleArgs(ActJumpGameView, () => sampleAct(EATYE.Act71, sampleJump, { hGrade: 230 } satisfies JumpActData));
+sampleArgs(ActJumpGameView, () => sampleAct(EATYE.Act71, sampleJump, { hGrade: 230 } satisfies ScoreData));

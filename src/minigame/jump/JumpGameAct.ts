@@ -3,7 +3,8 @@ import { ActModule } from '../../activity/ActModule';
 import { ActDecorator } from '../../activity/ActRegistry';
 import { EATYE } from '../../data/EATYE';
 import { hasMarkAhead } from '../score/marks';
-import type { JumpActConfig, JumpActData } from './jumpAct';
+import type { ScoreData } from '../score/scoreData';
+import type { JumpActConfig } from './jumpAct';
 
 @ActDecorator(EATYE.Act71)
 export class JumpGameAct extends ActHandler {
@@ -11,7 +12,7 @@ export class JumpGameAct extends ActHandler {
   override hooks = {
     redDotCheck(id: number): boolean {
       const [marks] = ActModule.Ins.getInfo<JumpActConfig>(id)?.config ?? [];
-      return hasMarkAhead(marks, ActModule.Ins.getData<JumpActData>(id)?.hGrade);
+      return hasMarkAhead(marks, ActModule.Ins.getData<ScoreData>(id)?.hGrade);
     },
   };
 }

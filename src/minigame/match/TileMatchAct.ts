@@ -2,12 +2,12 @@ import { ActHandler } from '../../activity/ActHandler';
 import { ActModule } from '../../activity/ActModule';
 import { ActDecorator } from '../../activity/ActRegistry';
 import { EATYE } from '../../data/EATYE';
-import type { TileMatchData } from './tileMatchConfig';
+import type { ScoreData } from '../score/scoreData';
 
 @ActDecorator(EATYE.Act1017)
 export class TileMatchAct extends ActHandler {
   override viewName = 'TileMatchActView';
   override hooks = {
-    redDotCheck: (id: number) => ActModule.Ins.getData<TileMatchData>(id)?.count ?? 0,
+    redDotCheck: (id: number) => ActModule.Ins.getData<ScoreData>(id)?.count ?? 0,
   };
 }

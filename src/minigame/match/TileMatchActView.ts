@@ -12,13 +12,14 @@ import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScoreGame } from '../score/ScoreGame';
+import type { ScoreData } from '../score/scoreData';
 import { TileMatchBoard } from './TileMatchBoard';
-import { sampleTileMatch, type TileMatchConfig, type TileMatchData } from './tileMatchConfig';
+import { sampleTileMatch, type TileMatchConfig } from './tileMatchConfig';
 import { tileMatchSkins, usualSkin } from './tileMatchSkins';
 
 /** The match puzzle of a festival: so many throws, some times a day. */
 @RegisterClass('TileMatchActView')
-export class TileMatchActView extends BaseActView<TileMatchConfig, TileMatchData> {
+export class TileMatchActView extends BaseActView<TileMatchConfig, ScoreData> {
   private readonly banner = this.g('banner');
   private readonly title = this.c('title', GameSprite);
   private readonly timeLeft = this.c('lb_time', GameLabel);
@@ -77,5 +78,5 @@ export class TileMatchActView extends BaseActView<TileMatchConfig, TileMatchData
 }
 
 sampleArgs(TileMatchActView, () =>
-  sampleAct(EATYE.Act1017, sampleTileMatch, { count: 3, hGrade: 186 } satisfies TileMatchData),
+  sampleAct(EATYE.Act1017, sampleTileMatch, { count: 3, hGrade: 186 } satisfies ScoreData),
 );

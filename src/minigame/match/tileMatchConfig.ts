@@ -12,17 +12,6 @@ type TileMatchGame = readonly [
   rules: readonly (readonly [text: string])[],
 ];
 
-export interface TileMatchData {
-  /** Plays that are left today. */
-  count?: number;
-  /** The best score. */
-  hGrade?: number;
-}
-
-export interface TileMatchScore {
-  gameScore: number;
-}
-
 /** What the world offers and the preview shows. */
 export const sampleTileMatch: TileMatchConfig = [
   0,

@@ -15,14 +15,15 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ActScoreTierPopup } from '../score/ActScoreTierPopup';
 import { ScoreGame } from '../score/ScoreGame';
+import type { ScoreData } from '../score/scoreData';
 import { SnakeGameBoard } from './SnakeGameBoard';
 import { sampleSnake } from './sampleSnake';
-import type { SnakeActConfig, SnakeActData } from './snakeAct';
+import type { SnakeActConfig } from './snakeAct';
 import { SnakeGameSkins } from './snakeRules';
 
 /** The snake game of a festival, some times a day. */
 @RegisterClass('ActSnakeScoreView')
-export class ActSnakeScoreView extends BaseActView<SnakeActConfig, SnakeActData> {
+export class ActSnakeScoreView extends BaseActView<SnakeActConfig, ScoreData> {
   private readonly banner = this.g('banner');
   private readonly title = this.c('title', GameSprite);
   private readonly timeLeft = this.c('lb_time', GameLabel);
@@ -86,6 +87,4 @@ export class ActSnakeScoreView extends BaseActView<SnakeActConfig, SnakeActData>
   }
 }
 
-sampleArgs(ActSnakeScoreView, () =>
-  sampleAct(EATYE.Act354, sampleSnake, { count: 3, hGrade: 12 } satisfies SnakeActData),
-);
+sampleArgs(ActSnakeScoreView, () => sampleAct(EATYE.Act354, sampleSnake, { count: 3, hGrade: 12 } satisfies ScoreData));

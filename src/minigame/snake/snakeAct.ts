@@ -9,14 +9,3 @@ export type SnakeActConfig = readonly [
 
 /** Points, and what reaching them brings. */
 export type ScoreTier = readonly [score: number, rewards: readonly Thing[]];
-
-export interface SnakeActData {
-  /** Plays that are left today. */
-  count?: number;
-  /** The best score. */
-  hGrade?: number;
-}
-
-export interface SnakeScore {
-  gameScore: number;
-}

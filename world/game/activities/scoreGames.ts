@@ -1,9 +1,10 @@
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
-import type { JumpActConfig, JumpActData, JumpScore } from '../../../src/minigame/jump/jumpAct';
+import type { JumpActConfig } from '../../../src/minigame/jump/jumpAct';
 import { sampleJump } from '../../../src/minigame/jump/sampleJump';
+import { sampleTileMatch } from '../../../src/minigame/match/tileMatchConfig';
+import type { GameScore, ScoreData } from '../../../src/minigame/score/scoreData';
 import { sampleSnake } from '../../../src/minigame/snake/sampleSnake';
-import type { SnakeActConfig, SnakeActData, SnakeScore } from '../../../src/minigame/snake/snakeAct';
 import { offer } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
@@ -33,7 +34,7 @@ export function countScore(
   return { reward: give(player, score > 0 ? [...things, [1, 2, score * PAY]] : things) };
 }
 
-offer<JumpActConfig, JumpActData, JumpScore>(EATYE.Act71, {
+offer<JumpActConfig, ScoreData, GameScore>(EATYE.Act71, {
   config: sampleJump,
   dataOf: player => ({ hGrade: bestScore(player, EATYE.Act71) }),
   act(player, { gameScore }) {
@@ -42,28 +43,34 @@ offer<JumpActConfig, JumpActData, JumpScore>(EATYE.Act71, {
   },
 });
 
-/** A day. */
-const SNAKE_PLAYS = 5;
-
-class SnakeToday {
+class PlaysToday {
   /** By activity. */
   readonly played = new Map<number, number>();
 }
 
-function offerSnake(id: number, baseId?: number): void {
-  const left = (player: Player) => SNAKE_PLAYS - (player.today(SnakeToday).played.get(id) ?? 0);
-  offer<SnakeActConfig, SnakeActData, SnakeScore>(id, {
-    config: sampleSnake,
-    baseId,
-    dataOf: player => ({ count: left(player), hGrade: bestScore(player, id) }),
-    act(player, { gameScore }) {
-      if (left(player) <= 0) return undefined;
-      player.today(SnakeToday).played.set(id, SNAKE_PLAYS - left(player) + 1);
-      return countScore(player, id, gameScore, sampleSnake[1]);
-    },
-  });
+interface DailyGame<Config> {
+  config: Config;
+  plays: number;
+  marks?: Parameters<typeof countScore>[3];
 }
 
-offerSnake(EATYE.Act354);
-/** In the snow. */
-offerSnake(1354, EATYE.Act354);
+/** A game that can be played so often a day, and what it looks like at other festivals. */
+function offerDaily<Config>([baseId, ...variants]: readonly [number, ...number[]], game: DailyGame<Config>): void {
+  const { config, plays, marks = [] } = game;
+  for (const id of [baseId, ...variants]) {
+    const played = (player: Player) => player.today(PlaysToday).played.get(id) ?? 0;
+    offer<Config, ScoreData, GameScore>(id, {
+      config,
+      baseId: id === baseId ? undefined : baseId,
+      dataOf: player => ({ count: plays - played(player), hGrade: bestScore(player, id) }),
+      act(player, { gameScore }) {
+        if (played(player) >= plays) return undefined;
+        player.today(PlaysToday).played.set(id, played(player) + 1);
+        return countScore(player, id, gameScore, marks);
+      },
+    });
+  }
+}
+
+offerDaily([EATYE.Act354, 1354], { config: sampleSnake, plays: 5, marks: sampleSnake[1] });
+offerDaily([EATYE.Act1017, EATYE.Act5017, 7017, 8017, 9017], { config: sampleTileMatch, plays: 3 });

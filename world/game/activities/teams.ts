@@ -4,13 +4,11 @@ import { idleRate, type TeamIdleConfig, type TeamIdleData } from '../../../src/a
 import { sampleTeamScore, type TeamScoreConfig } from '../../../src/activity/festival/team/teamScore';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
-import { MailKey } from '../../../src/social/mail/MailEnum';
-import { contentOf } from '../../../src/social/mail/sampleMails';
 import { TeamUpType } from '../../../src/social/team/TeamUpEnum';
 import { sampleTeamFloors, type TeamFloor } from '../../../src/social/team/teamFloors';
 import { now } from '../../clock';
 import { offer } from '../activity';
-import { deliver } from '../mail';
+import { deliverPrize } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
 import { TeamClimb, teams, tellMembers } from '../playerTeams';
 import type { Player } from '../server/Player';
@@ -61,12 +59,7 @@ export function addToTeam({ roleId }: Player): void {
     for (const [id, score, rewards] of goals) {
       if (score > total || taken.has(id)) continue;
       taken.set(id, 1);
-      deliver(member, {
-        key: MailKey.TextMailA,
-        title: '组队达标奖励',
-        content: contentOf(`队伍总积分已达到${score}分，特此奉上奖励。`),
-        attachs: JSON.stringify(rewards),
-      });
+      deliverPrize(member, '组队达标奖励', `队伍总积分已达到${score}分，特此奉上奖励。`, rewards);
     }
   }
 }

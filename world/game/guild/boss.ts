@@ -4,12 +4,10 @@ import { EntityType } from '../../../src/data/EntityType';
 import { FeatureId } from '../../../src/data/FeatureId';
 import { GuildBossRewardTable, type GuildBossRow, GuildBossTable } from '../../../src/guild/boss/bossTables';
 import { GuildBossMsg } from '../../../src/guild/boss/GuildBossMsg';
-import { MailKey } from '../../../src/social/mail/MailEnum';
-import { contentOf } from '../../../src/social/mail/sampleMails';
 import { filled, settingOf, thingsIn } from '../../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from '../battles';
 import { briefOf } from '../briefs';
-import { deliver } from '../mail';
+import { deliverPrize } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
 import { purchasePrice } from '../prices';
 import { answers } from '../server/answers';
@@ -170,12 +168,8 @@ function settle({ row, ranks }: Stage): void {
   for (const [i, [id]] of ranks.entries()) {
     const band = bands.find(each => each.bossId === row.id && each.rankUpper <= i + 1 && i < each.rankLower);
     if (!band || !isPlayed(id)) continue;
-    deliver(playerOf(id), {
-      key: MailKey.TextMailA,
-      title: '试炼BOSS奖励',
-      content: contentOf(`${row.name}已被击败！你的伤害排名第${i + 1}名，特此奉上奖励。`),
-      attachs: band.rewards,
-    });
+    const text = `${row.name}已被击败！你的伤害排名第${i + 1}名，特此奉上奖励。`;
+    deliverPrize(playerOf(id), '试炼BOSS奖励', text, JSON.parse(band.rewards));
   }
 }
 

@@ -6,11 +6,9 @@ import { GuildPosition } from '../../../src/guild/GuildEnum';
 import { GuildWarPhase, type LaneType, lanes } from '../../../src/guildWar/GuildWarConst';
 import { GuildWarMsg } from '../../../src/guildWar/GuildWarMsg';
 import { RankTrend } from '../../../src/guildWar/RankTrend';
-import { MailKey } from '../../../src/social/mail/MailEnum';
-import { contentOf } from '../../../src/social/mail/sampleMails';
 import { now } from '../../clock';
 import { settingOf } from '../../tables/filled';
-import { deliver } from '../mail';
+import { deliverPrize } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
 import { ranked, rankedGuilds, strengthOf } from '../rankings';
 import { answers } from '../server/answers';
@@ -160,10 +158,9 @@ function reward(round: WarRound): void {
       if (!fighters.length) continue;
       const [outcome, key] = outcomes[match.resultOf(lineup.guild)];
       const forLanes = settingOf<Thing[][]>('GuildWarLaneReward')[match.scoreOf(lineup.guild) - 1] ?? [];
-      const attachs = JSON.stringify([...settingOf<Thing[]>(key), ...forLanes]);
-      const content = contentOf(`门派战第${round.times.round}轮，本门派${outcome}，特此奉上奖励。`);
-      for (const { player } of fighters)
-        deliver(player, { key: MailKey.TextMailA, title: '门派战奖励', content, attachs });
+      const things = [...settingOf<Thing[]>(key), ...forLanes];
+      const text = `门派战第${round.times.round}轮，本门派${outcome}，特此奉上奖励。`;
+      for (const { player } of fighters) deliverPrize(player, '门派战奖励', text, things);
     }
   }
 }
