@@ -1,6 +1,5 @@
-import { ResPath } from '../../core/res/ResPath';
 import { FeatureId } from '../../data/FeatureId';
-import { comp, type NodeProps, node, ref } from '../../engine/prefab';
+import { comp, node, ref } from '../../engine/prefab';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button } from '../../ui/prefabs/buttons';
@@ -8,12 +7,9 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
 import { layoutList } from '../../ui/prefabs/lists';
+import { spine } from '../../ui/prefabs/spine';
 import { outlined, text } from '../../ui/prefabs/texts';
-import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { ResultRewardCell } from './ResultRewardCell';
-
-const spine = (name: string, source: string, props: NodeProps = {}) =>
-  node(name, props, comp(SpinePlayer, { source: ResPath.spinePath(source) }));
 
 const rewardCell = node(
   'cell',

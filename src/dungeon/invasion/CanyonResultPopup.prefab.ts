@@ -1,18 +1,14 @@
-import { ResPath } from '../../core/res/ResPath';
-import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
+import { node } from '../../engine/prefab';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, PALE } from '../../ui/prefabs/colors';
 import { column, fill } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { plate } from '../../ui/prefabs/pictures';
+import { spine } from '../../ui/prefabs/spine';
 import { outlined } from '../../ui/prefabs/texts';
-import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 
 const WIDTH = 680;
-
-const spine = (name: string, source: string, props: NodeProps = {}): PrefabNode =>
-  node(name, props, comp(SpinePlayer, { source: ResPath.spinePath(source) }));
 
 const rewards = scrollList(
   'rewards',

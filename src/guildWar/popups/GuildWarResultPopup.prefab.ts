@@ -1,18 +1,14 @@
-import { ResPath } from '../../core/res/ResPath';
-import { comp, type NodeProps, node } from '../../engine/prefab';
+import { comp, node } from '../../engine/prefab';
 import { guildBanner } from '../../guild/guildPrefabs';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { behindNotch, column, fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
+import { spine } from '../../ui/prefabs/spine';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { bestPlayers } from '../bestPlayersPrefab';
-
-const spine = (name: string, source: string, props: NodeProps = {}, defaultAction = '') =>
-  node(name, props, comp(SpinePlayer, { source: ResPath.spinePath(source), defaultAction }));
 
 const guild = (side: string, x: number) =>
   node(

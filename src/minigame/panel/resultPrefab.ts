@@ -1,16 +1,12 @@
-import { ResPath } from '../../core/res/ResPath';
-import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
+import { node, type PrefabNode } from '../../engine/prefab';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { column, fill } from '../../ui/prefabs/layouts';
 import { plate } from '../../ui/prefabs/pictures';
+import { spine } from '../../ui/prefabs/spine';
 import { outlined, text } from '../../ui/prefabs/texts';
-import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 
 const WIDTH = 640;
-
-const spine = (name: string, source: string, props: NodeProps = {}, defaultAction = ''): PrefabNode =>
-  node(name, props, comp(SpinePlayer, { source: source && ResPath.spinePath(source), defaultAction }));
 
 /** What a `ResultWindow` shows. Buttons and the like follow below the rewards: `resultWindow('…', button('againBtn', '再来'))`. */
 export const resultWindow = (name: string, ...parts: PrefabNode[]): PrefabNode =>

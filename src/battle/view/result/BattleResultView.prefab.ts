@@ -1,7 +1,6 @@
-import { ResPath } from '../../../core/res/ResPath';
 import { FeatureId } from '../../../data/FeatureId';
 import { RichText } from '../../../engine/components/RichText';
-import { comp, type NodeProps, node, ref } from '../../../engine/prefab';
+import { comp, node, ref } from '../../../engine/prefab';
 import { headIcon } from '../../../player/head/HeadIcon.prefab';
 import { itemGrid } from '../../../ui/common/item/itemPrefabs';
 import { button } from '../../../ui/prefabs/buttons';
@@ -9,13 +8,11 @@ import { GOLD, MUTED, PALE } from '../../../ui/prefabs/colors';
 import { column, fill, row } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
 import { picture, plate } from '../../../ui/prefabs/pictures';
+import { spine } from '../../../ui/prefabs/spine';
 import { outlined, text } from '../../../ui/prefabs/texts';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 import { SpinePlayer, SpineQualityType } from '../../../ui/widgets/SpinePlayer';
 import { WinnerItem } from './WinnerItem';
-
-const spine = (name: string, source: string, props: NodeProps = {}, defaultAction = '') =>
-  node(name, props, comp(SpinePlayer, { source: ResPath.spinePath(source), defaultAction }));
 
 const player = (name: string) =>
   headIcon(name, {}, {}, outlined('playerName', '', { at: [0, -74], size: [220, 30], fontSize: 24 }));
