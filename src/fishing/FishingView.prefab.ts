@@ -46,7 +46,7 @@ const status = node(
   node(
     'recovery',
     outlined('recoveryTime', '', { at: [98, -18], fontSize: 20, ...left }),
-    outlined('recoveryText', '后恢复1点', { at: [330, -18], fontSize: 20, ...right }),
+    outlined('recoveryText', '后恢复1点', { at: [184, -18], fontSize: 20, ...left }),
   ),
   effect('levelEffect', ResPath.effectPath('fishing_levelup'), { at: [0, -300] }),
 );

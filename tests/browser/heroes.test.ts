@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 test('a hero follows the call, and rises by ten levels at once', async () => {
   await player.taps('HangupView', '唤灵阵');
-  await player.taps('SummonView', '招募1次');
+  await player.taps('SummonView', '招募一次');
   await player.sees('ObtainPopup', NEW);
   await player.taps('ObtainPopup', '确定');
   await player.tapsAway('RewardPopup');

@@ -29,7 +29,7 @@ test('after a story the tutorial leads a new player into the fight, and to what 
 
 test('it leads to a new hero, who joins the team and learns', async () => {
   await player.taps('HangupView', '唤灵阵');
-  await player.taps('SummonView', '招募1次');
+  await player.taps('SummonView', '招募一次');
   await player.taps('ObtainPopup', '确定');
   await player.tapsAway('RewardPopup');
   await player.taps('SummonView', 'closeBtn');

@@ -11,6 +11,7 @@ import { picture, plate } from '../../ui/prefabs/pictures';
 import { tabBar, tabItem } from '../../ui/prefabs/tabs';
 import { text } from '../../ui/prefabs/texts';
 import { SubViewHost } from '../../ui/view/SubViewHost';
+import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { HallMoreDotHint } from './HallMoreDotHint';
 import { HallTabItem } from './HallTabItem';
 
@@ -48,10 +49,11 @@ export default node(
     ),
     node(
       'moreHint',
-      { at: [342, 0], opacity: 0, scale: 0.8 },
-      picture('ui/common/arrow_right'),
+      { at: [342, 0], size: [36, TAB[1]], opacity: 0 },
+      comp(ScaleButton),
       comp(HallMoreDotHint, { list: ref('tabs', ScrollListView<HallTabItem>) }),
-      node('moreDot', { at: [14, 22], scale: 0.7 }, picture('ui/common/red_dot')),
+      node('moreArrow', { scale: 0.8 }, picture('ui/common/arrow_right')),
+      node('moreDot', { at: [11, 18], scale: 0.56 }, picture('ui/common/red_dot')),
     ),
     node('blocker', { ...foot, active: false }, comp(InputBlocker)),
     iconButton('closeBtn', 'ui/common/btn_back', { at: [-310, 0] }),

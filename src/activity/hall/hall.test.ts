@@ -116,14 +116,14 @@ test('while a game runs, its tab stays, and when its activity ends the others ca
   expect([tabs(hall), shown(hall)]).toEqual(['920 [930]', 930]);
 });
 
-test('an arrow tells of something to claim behind the edge', () => {
+test('an arrow leads to something to claim behind the edge', () => {
   announce([1, 2, 3, 4, 5, 6, 7, 8].map(i => ({ id: 900 + i, hasDot: i === 3 })));
   const hall = openView(ActGroupView, { entrance: GROUP });
   const isHinted = () => hall.c('moreHint', HallMoreDotHint).node.opacity > 0;
   expect(isHinted()).toBe(false);
   acts.setData(908, {});
   expect(isHinted()).toBe(true);
-  hall.tabs.scrollToIndex(3);
+  tap(hall.g('moreHint'));
   clock.advance(1);
   expect(isHinted()).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { comp, node, ref } from '../../engine/prefab';
 import { LayoutListView } from '../../ui/list/LayoutListView';
-import { GOLD } from '../../ui/prefabs/colors';
+import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { scrollColumn } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
@@ -78,4 +78,5 @@ export default popupFrame(
   [670, 880],
   list('groups', -226, TAB[0], 'LoginAreaItem', tab),
   list('servers', 88, ROW[0], 'LoginServerItem', server),
+  text('emptyTip', '还没有角色，选一个区服开始吧', { at: [88, -26], fontSize: 26, color: MUTED }),
 );

@@ -17,6 +17,7 @@ import type { LoginServerItem } from './LoginServerItem';
 export class ServerListView extends PopupView {
   private readonly groups = this.c('groups', LayoutListView<LoginAreaItem>);
   private readonly servers = this.c('servers', LayoutListView<LoginServerItem>);
+  private readonly emptyTip = this.g('emptyTip');
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private data: readonly ServerGroup[] = [];
   /** By a tap. */
@@ -50,6 +51,7 @@ export class ServerListView extends PopupView {
   private showServers(group: number): void {
     const current = AgentMgr.Ins.currentServer?.s_id;
     const { list, index } = this.data[group]!;
+    this.emptyTip.active = !list.length;
     this.servers.items = [...list]
       .sort((a, b) => b.area - a.area)
       .map(info => ({ info, isMine: index === 0, selected: info.s_id === current }));

@@ -43,7 +43,7 @@ export default summonStage(
     outlined('limit', '', { at: [0, -104], fontSize: 20, color: MUTED }),
     price(-WAY, needIcon('onceCost'), outlined('free', '免费', { fontSize: 32, color: GOLD })),
     price(WAY, needIcon('tenCost')),
-    button('btn_1', '招募1次', { at: [-WAY, 0], size: [260, 88], fontSize: 32 }),
+    button('btn_1', '招募一次', { at: [-WAY, 0], size: [260, 88], fontSize: 32 }),
     button('btn_10', '招募10次', { at: [WAY, 0], size: [260, 88], fontSize: 32, color: 'purple' }),
     node(
       'countdown',

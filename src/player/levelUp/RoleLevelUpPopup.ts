@@ -32,6 +32,7 @@ const MIDDLE = 250;
 @RegisterClass('RoleLevelUpPopup')
 export class RoleLevelUpPopup extends PopupView<LevelUpArgs> {
   override popScale = false;
+  override maskAlpha = 0.92; // it has no ground of its own
   private readonly gp_main = this.c('gp_main', ScaleButton);
   private readonly spine4 = this.c('spine4', SpinePlayer);
   private readonly lb_old = this.c('lb_old', GameLabel);
