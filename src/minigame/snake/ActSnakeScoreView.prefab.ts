@@ -13,5 +13,5 @@ export default scorePage(
     onBanner: [button('rewardBtn', '奖励', { at: [236, 50], size: [150, 62], color: 'blue' })],
     overBanner: [snakeLives({ at: [-290, -64] })],
   },
-  startPanel({ at: [0, -110] }, outlined('count', '', { fontSize: 24, color: GOLD })),
+  startPanel({ at: [0, -110] }, outlined('attempts', '', { fontSize: 24, color: GOLD })),
 );

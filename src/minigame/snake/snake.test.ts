@@ -74,7 +74,7 @@ test('in a festival the snake pays by its points, some times a day', () => {
   };
   const score = play(6);
   expect(UIMgr.Ins.getView(ActScoreResultView)!.c('title', GameLabel).string).toBe(`恭喜达到${score}分`);
-  expect([text('number'), text('count')]).toEqual([`${score}分`, '剩余次数4次']);
+  expect([text('number'), text('attempts')]).toEqual([`${score}分`, '剩余次数4次']);
   UIMgr.Ins.close(ActScoreResultView);
   tap(page.rewardBtn.node);
   clock.advance(1);
@@ -92,5 +92,5 @@ test('in a festival the snake pays by its points, some times a day', () => {
   expect([page.board.isPlaying, told.mock.lastCall]).toEqual([false, ['今日次数已用完']]);
   nextDay();
   clock.advance(1);
-  expect(text('count')).toBe('剩余次数5次');
+  expect(text('attempts')).toBe('剩余次数5次');
 });
