@@ -23,6 +23,12 @@ export const weekOf = (day: number): number => Math.floor((day + 3) / 7);
 /** Monday 1 to Sunday 7. */
 export const weekday = (): number => ((today() + 3) % 7) + 1;
 
+/** Counts the server's months. */
+export function month(): number {
+  const date = new Date((now() + ZONE) * 1000);
+  return date.getUTCFullYear() * 12 + date.getUTCMonth();
+}
+
 /** Server seconds when today began. */
 export const midnight = (): number => today() * DAY - ZONE;
 

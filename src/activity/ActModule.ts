@@ -91,7 +91,7 @@ export class ActModule extends ActStore {
     addGroupButtons();
     this.offers.start();
     UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
-    for (const [sender, type, id] of outerProgress()) this.listen(sender, type, () => this.refreshDot(id));
+    for (const [sender, type, id] of outerProgress()) this.listen(sender, type, () => this.refreshDotsOf(id));
     this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {
       this.refreshUnlockedDots();
       checkAutoOpen();

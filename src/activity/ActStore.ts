@@ -197,6 +197,11 @@ export abstract class ActStore extends BaseManager {
     RedDotMgr.Ins.refreshDot(activityDotKey(id), id);
   }
 
+  /** Of the activity and its variants. */
+  protected refreshDotsOf(baseId: number): void {
+    for (const [id, info] of this.infos) if (id === baseId || info.baseId === baseId) this.refreshDot(id);
+  }
+
   /** The player has reached new functions. */
   protected refreshUnlockedDots(): void {
     for (const id of [...this.locked]) if (this.isUnlocked(id)) this.refreshDot(id);

@@ -12,7 +12,7 @@ export class CommunityTaskItem extends ActRewardStateItem {
   override onRefresh(): void {
     super.onRefresh();
     const { key = 0, max } = this.data;
-    this.bar.init(key, max || 1);
+    this.bar.init(Number(key), max || 1);
   }
 
   protected override showButton(): void {

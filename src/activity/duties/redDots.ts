@@ -19,9 +19,10 @@ export function linkHallDots(): void {
   RedDotMgr.Ins.addDotChildren(ActHub, [LimitedActs, noticeDotKey(ActOpenKind.FIX), activityDotKey(EATYE.Act12)]);
 }
 
-/** Activities that reward what the player does elsewhere, with the event after which there may be more to claim. */
+/** Activities whose variants, too, reward what the player does elsewhere, with the event after which there may be more. */
 export const outerProgress = (): readonly (readonly [EventDispatcher, number, EATYE])[] => [
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
+  [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
   [BagModule.Ins, BagModuleEventType.Update, EATYE.Act18],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],

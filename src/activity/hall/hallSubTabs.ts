@@ -17,8 +17,8 @@ const market = (market: number, messenger: number): readonly SubTab[] => [
 export const hallSubTabs: { readonly [id: number]: readonly SubTab[] | undefined } = {
   [EATYE.Act6]: [
     { id: EATYE.Act6, text: '日礼包' },
-    { id: 8006, text: '周礼包' },
-    { id: 9006, text: '月礼包' },
+    { id: EATYE.Act8006, text: '周礼包' },
+    { id: EATYE.Act9006, text: '月礼包' },
   ],
   [EATYE.Act122]: market(EATYE.Act122, EATYE.Act1122),
   [EATYE.Act4122]: market(EATYE.Act4122, EATYE.Act1522),

@@ -20,7 +20,7 @@ export interface ActRewardRow {
   title?: string;
   tip?: string;
   /** How far the player is, and how far they have to get. */
-  key?: number;
+  key?: number | string;
   max?: number;
   rewards?: Things;
   costIcon?: string;

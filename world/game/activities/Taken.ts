@@ -1,3 +1,6 @@
+import { period } from '../activity';
+import type { Player } from '../server/Player';
+
 /** What a player has taken in activities: which rows of each, and how often. */
 export class Taken {
   private readonly counts = new Map<number, Map<number, number>>();
@@ -8,4 +11,27 @@ export class Taken {
     this.counts.set(id, rows);
     return rows;
   }
+
+  /** Of one row. */
+  times(id: number, row: number): number {
+    return this.in(id).get(row) ?? 0;
+  }
+
+  add(id: number, row: number, times = 1): void {
+    this.in(id).set(row, this.times(id, row) + times);
+  }
 }
+
+/** In which time a player can take so many. */
+export type TakenIn = (player: Player) => Taken;
+
+class ThisRound extends Taken {}
+class Today extends Taken {}
+class ThisWeek extends Taken {}
+class ThisMonth extends Taken {}
+
+/** Until the activities begin anew. */
+export const thisRound: TakenIn = player => player.during(period().startDt, ThisRound);
+export const today: TakenIn = player => player.today(Today);
+export const thisWeek: TakenIn = player => player.thisWeek(ThisWeek);
+export const thisMonth: TakenIn = player => player.thisMonth(ThisMonth);

@@ -1,4 +1,4 @@
-import { today, weekOf } from '../../clock';
+import { month, today, weekOf } from '../../clock';
 
 type Share<T, Owner> = new (owner: Owner) => T;
 
@@ -25,7 +25,13 @@ export class Shares {
     return this.during(weekOf(today()), cls);
   }
 
-  private during<T extends object>(period: number, cls: Share<T, this>): T {
+  /** And within a month. */
+  thisMonth<T extends object>(cls: Share<T, this>): T {
+    return this.during(month(), cls);
+  }
+
+  /** Within any other time: with a new `period` it begins anew. */
+  during<T extends object>(period: number, cls: Share<T, this>): T {
     if (this.periods.get(cls) !== period) this.shares.delete(cls);
     this.periods.set(cls, period);
     return this.get(cls);

@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { PlayerRole } from '../../../../world/game/role';
+import type { Player } from '../../../../world/game/server/Player';
+import { toast } from '../../../core/open/toast';
+import { EATYE } from '../../../data/EATYE';
+import { activityDotKey } from '../../../data/RedDotKey';
+import { clock } from '../../../engine/headless/drivers';
+import { tap } from '../../../engine/headless/touch';
+import { payInWorld } from '../../../player/recharge/testing';
+import { enterGame, nextDay } from '../../../testing';
+import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
+import { SubViewHost } from '../../../ui/view/SubViewHost';
+import { UIMgr } from '../../../ui/view/UIMgr';
+import { ActModule } from '../../ActModule';
+import type { ActRewardRow, ActRewardStateItem } from '../../view/ActRewardStateItem';
+import type { ActLimitedGoodsView } from './ActLimitedGoodsView';
+import { goodsRows } from './goodsRows';
+import type { LimitedGoods } from './limitedGoods';
+
+let player: Player;
+const told: string[] = [];
+beforeEach(() => {
+  told.length = 0;
+  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  player = enterGame();
+});
+
+const ingots = () => player.get(PlayerRole).currencies[0]!;
+const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
+
+/** The activity's page in the hall. */
+function openPage<V>(id: EATYE): V {
+  ActModule.Ins.openAct(id);
+  clock.advance(1);
+  return UIMgr.Ins.getView('ActGroupView')!.root!.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as V;
+}
+
+interface RowList {
+  items: readonly ActRewardRow[];
+  getCellComponent(index: number): ActRewardStateItem | undefined;
+}
+
+/** Taps the button of the row with that title, and puts away what it has brought. */
+function take(list: RowList, title: string): void {
+  tap(list.getCellComponent(list.items.findIndex(row => row.title === title))!.btn.node);
+  clock.advance(3);
+  UIMgr.Ins.close(RewardPopup);
+  clock.advance(1);
+}
+
+const buttonsOf = (list: RowList) =>
+  list.items.map((row, i) => `${row.title} ${row.key}/${row.max} ${list.getCellComponent(i)!.btn.string}`);
+
+test('a free pack is claimed and another one bought, until both are used up for the day', () => {
+  const { list } = openPage<ActLimitedGoodsView>(EATYE.Act6);
+  // the prices come after the window
+  expect(buttonsOf(list)).toEqual([
+    '每日免费礼包 限购：0/1 领取',
+    '每日修炼礼包 限购：0/1 购买',
+    '每日召唤礼包 限购：0/2 购买',
+  ]);
+  take(list, '每日修炼礼包');
+  payInWorld();
+  clock.advance(1);
+  const before = ingots();
+  expect(hasDot(6)).toBe(true);
+  take(list, '每日免费礼包');
+  expect([ingots() - before, hasDot(6)]).toEqual([20, false]);
+  take(list, '每日修炼礼包');
+  expect(ingots() - before).toBe(80);
+  const usedUp = ['每日召唤礼包 限购：0/2 30元', '每日免费礼包 限购：1/1 已领取', '每日修炼礼包 限购：1/1 已领取'];
+  expect([buttonsOf(list), told]).toEqual([usedUp, []]);
+  take(list, '每日修炼礼包');
+  expect([ingots() - before, told]).toEqual([80, ['已购买']]);
+  nextDay();
+  clock.advance(1);
+  expect([hasDot(6), list.items[0]!.key]).toEqual([true, '限购：0']);
+});
+
+test.each<[string, Partial<{ goods: number; times: number; condition: [number, number] }>, string | undefined]>([
+  ['a gift', {}, '1 领取'],
+  ['for money', { goods: 1030 }, '3 30元'],
+  ['what nobody sells is a gift', { goods: 77 }, '1 领取'],
+  ['used up', { goods: 1030, times: 2 }, '9 已领取'],
+  ['only for players who are far enough', { condition: [0, 30] }, undefined],
+  ['they are', { condition: [0, 1] }, '1 领取'],
+])('a row of a shop: %s', (_, { goods = 0, times = 0, condition }, expected) => {
+  payInWorld();
+  const row: LimitedGoods = [5, goods, [], 2, 0, '', condition];
+  ActModule.Ins.setInfo(EATYE.Act6, { content: JSON.stringify([row]) });
+  ActModule.Ins.setData(EATYE.Act6, times ? { giftL: [{ code: 5, times }] } : {});
+  const [shown] = goodsRows(EATYE.Act6);
+  expect(shown && `${shown.status} ${shown.btnText ?? '领取'}`).toBe(expected);
+});
