@@ -10,7 +10,7 @@ export enum EATYE {
   Act5 = 5,
   Act6 = 6,
   Act7 = 7,
-  Act8 = 8,
+  Act8 = 8, // sign-in
   Act9 = 9, // ad-free card
   Act10 = 10,
   Act11 = 11,
@@ -36,7 +36,7 @@ export enum EATYE {
   Act31 = 31,
   Act32 = 32,
   DuelBounty = 33,
-  Act34 = 34,
+  Act34 = 34, // preview of a rotation
   Act35 = 35,
   Act36 = 36, // QQ gift
   Act37 = 37,
@@ -69,7 +69,7 @@ export enum EATYE {
   Act250 = 250,
   Act303 = 303, // honour pass
   Act306 = 306,
-  Act333 = 333,
+  Act333 = 333, // sign-in of the month
   Act334 = 334,
   Act335 = 335, // community tasks
   Act336 = 336,
@@ -85,7 +85,7 @@ export enum EATYE {
   Act347 = 347,
   Act348 = 348,
   Act349 = 349,
-  Act350 = 350,
+  Act350 = 350, // login days
   Act351 = 351,
   Act352 = 352,
   Act353 = 353,

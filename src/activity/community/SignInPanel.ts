@@ -1,14 +1,15 @@
 import type { Thing } from '../../bag/item/ItemTable';
 import { TaskCondition } from '../../bag/task/TaskEnum';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { GoodsState } from '../../data/GoodsState';
 import { askCommunityStatus, enterCommunity } from '../../platform/community/hostCommunity';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import type { SignInDay, SignInDayItem } from '../task/signIn/SignInDayItem';
 import type { ActArgs } from '../view/ActWindow';
 import { communityRows } from './communityRows';
 import { HostTaskPanel } from './HostTaskPanel';
-import type { SignInDay, SignInDayItem } from './SignInDayItem';
 
 /** Base of the tabs that reward each day on which the player was in the community. */
 export abstract class SignInPanel extends HostTaskPanel {
@@ -30,7 +31,8 @@ export abstract class SignInPanel extends HostTaskPanel {
     this.dayCount.string = `当前累计签到${rows[0]?.key ?? 0}天`;
     this.days.items = rows.map(({ id = 0, max = 0, rewards, status }): SignInDay => {
       const [prize] = rewards as readonly Thing[];
-      return { id, day: max, prize: prize!, status, btnFunc: this.claim };
+      const onTap = status === GoodsState.CANGET ? () => this.claim({ id, status }) : undefined;
+      return { day: max, prize: prize!, status, onTap };
     });
   }
 

@@ -16,8 +16,8 @@ import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { TabItem } from '../../ui/widgets/TabItem';
 import { dayRewards } from '../task/login/dayRewardsPrefab';
+import { SignInDayItem } from '../task/signIn/SignInDayItem';
 import { CommunityTaskItem } from './CommunityTaskItem';
-import { SignInDayItem } from './SignInDayItem';
 
 const ROW = [552, 158] as const;
 

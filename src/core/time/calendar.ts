@@ -21,6 +21,13 @@ export function weekdayOf(time: number): number {
   return new Date(time * 1000).getDay() || 7;
 }
 
+/** The month, 1 to 12, the day in it, and how many it has. */
+export function dateOf(time: number): { month: number; day: number; monthDays: number } {
+  const date = new Date(time * 1000);
+  const month = date.getMonth() + 1;
+  return { month, day: date.getDate(), monthDays: new Date(date.getFullYear(), month, 0).getDate() };
+}
+
 /** All days of a week, Monday to Sunday, are odd or even together. */
 export function isOddWeek(time: number): boolean {
   const monday = time - (weekdayOf(time) - 1) * DAY;

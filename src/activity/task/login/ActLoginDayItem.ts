@@ -16,9 +16,11 @@ import type { DayRow } from './DayRewardAct';
 export const DAY_SIZE = { width: 140, height: 178 };
 export const DAY_GAP = 8;
 
-/** One day with its reward, the last one larger. A tap only tells what the reward is. */
+/** One day with its reward, the seventh one larger. A tap only tells what the reward is. */
 @RegisterClass('ActLoginDayItem')
 export class ActLoginDayItem extends BaseItem<DayRow> {
+  /** It takes two places. */
+  @field bigDay = 7;
   @field bg!: GameSprite;
   @field dayTxt!: Label;
   @field prize!: ItemIcon;
@@ -28,7 +30,7 @@ export class ActLoginDayItem extends BaseItem<DayRow> {
   override onRefresh(): void {
     const { day, prize, status } = this.data;
     const [kind, code, num] = prize;
-    this.arrange(day === 7);
+    this.arrange(day === this.bigDay);
     this.bg.source = ResPath.commonPath(status === GoodsState.CANGET ? 'row_light_selected' : 'row');
     this.dayTxt.string = `第${NumeralFormat.toChineseNumeral(day)}天`;
     this.prize.data = { kind, code, num };
