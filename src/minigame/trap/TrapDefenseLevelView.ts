@@ -68,7 +68,7 @@ export class TrapDefenseLevelView extends View {
     this.heroBar.resetBar();
     this.game.resetLevel();
     this.tipsLb.node.parent!.active = false;
-    if (model.curLevel === 1) model.popTips('把英雄拖到空位上，别让小妖搬走宝箱！', 3);
+    if (model.curLevel === 1) model.popTips('把灵将拖到空位上，别让小妖搬走宝箱！', 3);
   }
 
   private onStart(): void {
