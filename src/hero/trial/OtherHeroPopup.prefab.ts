@@ -38,7 +38,7 @@ export default popupFrame(
   heroModel('model', { at: [0, 70], scale: 1.7 }),
   iconButton('prevBtn', 'ui/common/arrow_left', { at: [-284, 250], scale: 1.3 }),
   iconButton('nextBtn', 'ui/common/arrow_right', { at: [284, 250], scale: 1.3 }),
-  outlined('enemyName', '', { at: [0, 440], size: [600, 44], fontSize: 32, color: GOLD }),
+  outlined('enemyName', '', { at: [0, 428], size: [600, 44], fontSize: 32, color: GOLD }),
   scrollList(
     'stages',
     { at: [0, -62], size: [640, 160] },

@@ -21,6 +21,8 @@ import { sampleTrials } from './sampleTrials';
 
 /** So many more stages show when the ones before are passed. */
 const GROUP = 5;
+/** Seconds, to a stage that was out of sight. */
+const SCROLL_TIME = 0.2;
 
 /** The stages of one kind of trial, as far as the player can see them. */
 @RegisterClass('OtherHeroPopup')
@@ -76,6 +78,8 @@ export class OtherHeroPopup extends PopupView<{ type: number }> {
   }
 
   private select(index: number): void {
+    const isBack = index < this.selected;
+    if (!this.list.getCellNode(index)) this.list.scrollToIndex(isBack ? index : index - GROUP + 1, SCROLL_TIME);
     this.selected = index;
     this.showStages();
   }

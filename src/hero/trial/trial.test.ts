@@ -124,8 +124,11 @@ test.each([
   const { items } = onTop().c('stages', ScrollListView);
   expect([items.length, items.findIndex(item => (item as { selected: boolean }).selected)]).toEqual([listed, selected]);
   expect(onTop().g('fightBtn').active).toBe(canFight);
-  tapOn('prevBtn');
-  expect(onTop().g('fightBtn').active).toBe(false);
+  for (let i = selected; i > 0; i--) tapOn('prevBtn');
+  expect([onTop().g('fightBtn').active, onTop().c('stages', ScrollListView).getCellNode(0)?.active]).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test('markers and dot tell of stages that are left, and new data opens nothing', () => {

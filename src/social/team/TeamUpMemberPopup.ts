@@ -80,6 +80,9 @@ export class TeamUpMemberPopup extends PopupView<TeamUpType> {
     });
     this.list.updateItems(rows);
     for (const button of [this.inviteBtn, this.transferBtn]) button.isGrey = !isCaptain;
+    if (!this.heirs.active) return;
+    if (isCaptain && this.candidates.length) this.drawHeirs();
+    else this.hideHeirs();
   }
 
   /** The second and the third member change places with the one before them. */
@@ -118,23 +121,31 @@ export class TeamUpMemberPopup extends PopupView<TeamUpType> {
     if (!this.isCaptain) toast.show('您不是队长');
     else if (this.members.length <= 1) toast.show('暂无转让对象');
     else {
-      this.hideHeirs();
+      this.heir = 0;
       this.heirs.active = true;
-      const { candidates } = this;
-      this.heirPlaces.forEach((place, i) => {
-        const player = candidates[i];
-        place.active = player !== undefined;
-        if (!player) return;
-        this.heirAvatars[i]!.source = avatarPath(player.avatar);
-        this.heirNames[i]!.string = player.name;
-      });
+      this.drawHeirs();
     }
+  }
+
+  /** Somebody may leave while the player chooses. */
+  private drawHeirs(): void {
+    const { candidates } = this;
+    this.heirPlaces.forEach((place, i) => {
+      const player = candidates[i];
+      place.active = player !== undefined;
+      if (!player) return;
+      this.heirAvatars[i]!.source = avatarPath(player.avatar);
+      this.heirNames[i]!.string = player.name;
+    });
+    const chosen = candidates.findIndex(({ roleId }) => roleId === this.heir);
+    this.frame.active = chosen >= 0;
+    if (chosen < 0) this.heir = 0;
+    else this.frame.position = this.frame.parent!.toLocal(this.heirAvatars[chosen]!.node.toWorld());
   }
 
   private choose(i: number): void {
     this.heir = this.candidates[i]?.roleId ?? 0;
-    this.frame.active = this.heir > 0;
-    this.frame.position = this.frame.parent!.toLocal(this.heirAvatars[i]!.node.toWorld());
+    this.drawHeirs();
   }
 
   private transfer(): void {

@@ -82,3 +82,15 @@ test('a captain hands the team over to whom they have chosen, and can leave it t
   press(popup.g('leaveBtn'));
   expect([TeamUpModule.Ins.getTeamRole(type), popup.isShown]).toEqual([TeamRole.unTeam, false]);
 });
+
+test('who leaves while the captain chooses is no heir any more', () => {
+  fill();
+  press(popup.g('transferBtn'));
+  press(popup.g('heir1'));
+  const { entry } = TeamUpModule.Ins.getMyTeam(type)!;
+  const [gone] = entry!.team!.members!.splice(1, 1);
+  TeamUpModule.Ins.setTeamEntry(entry!);
+  expect(popup.c('heirName1', GameLabel).string).not.toBe(gone!.player!.name);
+  press(popup.g('confirmBtn'));
+  expect(told.mock.calls).toEqual([['请选择转移玩家']]);
+});

@@ -5,7 +5,7 @@ import { GOLD } from '../../../ui/prefabs/colors';
 import { background } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { plate } from '../../../ui/prefabs/pictures';
-import { left, outlined, text } from '../../../ui/prefabs/texts';
+import { left, outlined } from '../../../ui/prefabs/texts';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 
@@ -41,7 +41,7 @@ export const teamPage = (name: string, landscape: string, advice: string, ...par
       { at: [0, 40] },
       node('ownModel', comp(SpinePlayer)),
       outlined('myName1', '', { at: [0, -28], size: [260, 36], fontSize: 26 }),
-      text('advice', advice, { at: [0, -68], fontSize: 24, color: GOLD }),
+      outlined('advice', advice, { at: [0, -68], fontSize: 24, color: GOLD }),
     ),
     node(
       'together',
