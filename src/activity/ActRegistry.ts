@@ -68,8 +68,8 @@ export class ActRegistry {
     this.entries.set(id, entry);
   }
 
-  /** The name of a picture or the activity's title: the first element of one of its lists, "" without one. */
-  getEntryText(id: number, field: 'img_icon' | 'img_title' | 'des_title'): string {
-    return readJson<string[]>(this.getEntry(id)?.[field], `${field} of activity ${id}`)?.[0] ?? '';
+  /** The name of a picture or the activity's title: an element of one of its lists, "" without one. */
+  getEntryText(id: number, field: 'img_icon' | 'img_title' | 'des_title', index = 0): string {
+    return readJson<string[]>(this.getEntry(id)?.[field], `${field} of activity ${id}`)?.[index] ?? '';
   }
 }

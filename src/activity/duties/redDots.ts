@@ -6,6 +6,8 @@ import type { EventDispatcher } from '../../core/events/EventDispatcher';
 import { ActOpenKind } from '../../data/ActOpenKind';
 import { EATYE } from '../../data/EATYE';
 import { activityDotKey, noticeDotKey, RedDotKey } from '../../data/RedDotKey';
+import { FishingModule } from '../../fishing/FishingModule';
+import { FishingModuleEventType } from '../../fishing/FishingModuleEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RoleModule } from '../../player/RoleModule';
@@ -24,6 +26,9 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
-  [BagModule.Ins, BagModuleEventType.Update, EATYE.Act18],
+  ...[EATYE.Act18, EATYE.Act28, EATYE.Act29, EATYE.Act38, EATYE.Act43, EATYE.Act2122, EATYE.Act3028].map(
+    id => [BagModule.Ins, BagModuleEventType.Update, id] as const,
+  ),
+  [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
 ];

@@ -75,12 +75,14 @@ export class ActRewardStateItem<Row extends ActRewardRow = ActRewardRow> extends
   }
 
   override onRefresh(): void {
-    const { title, tip, key, max, rewards, costIcon, costNum, bg = ROW, bg_tip, lb_tip } = this.data;
+    const { title, tip, key = '', max, rewards, costIcon, costNum, bg = ROW, bg_tip, lb_tip } = this.data;
+    const limit = max ? `/${max}` : '';
     write(this.titleLb, title);
-    write(this.tipLb, tip);
-    write(this.keyLb, key);
-    write(this.maxLb, max ? `/${max}` : '');
     write(this.costLb, costNum);
+    const isLow = costNum !== undefined && !tip; // beside the price the count would look like a part of it
+    write(this.keyLb, isLow ? '' : key);
+    write(this.maxLb, isLow ? '' : limit);
+    write(this.tipLb, isLow ? key + limit : tip);
     write(this.noteLb, lb_tip);
     if (this.rewards) this.rewards.things = rewards;
     show(this.costIcon, costIcon);

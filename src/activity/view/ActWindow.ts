@@ -84,9 +84,9 @@ export function ActWindow<Base extends AnyClass<View<ActArgs>>>(base: Base) {
       this.refresh();
     }
 
-    /** The activity's name as a picture. */
-    protected setTitleImage(sprite: GameSprite): void {
-      const name = ActRegistry.Ins.getEntryText(this.code, 'img_title');
+    /** The activity's name as a picture. Windows with tabs may have one for each. */
+    protected setTitleImage(sprite: GameSprite, index = 0): void {
+      const name = ActRegistry.Ins.getEntryText(this.code, 'img_title', index);
       sprite.source = name && ResPath.extPath('title', name);
     }
 

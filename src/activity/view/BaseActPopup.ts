@@ -22,8 +22,8 @@ export abstract class BaseActPopup<
   }
 
   /** An activity that is listed nowhere leaves the picture of the prefab. */
-  protected override setTitleImage(sprite: GameSprite): void {
-    if (ActRegistry.Ins.getEntry(this.code)) super.setTitleImage(sprite);
+  protected override setTitleImage(sprite: GameSprite, index = 0): void {
+    if (ActRegistry.Ins.getEntry(this.code)) super.setTitleImage(sprite, index);
   }
 
   /** The activity's name as a text. */

@@ -39,13 +39,16 @@ export const actListPage = (name: string, banner: string): PrefabNode =>
   );
 
 /** Of an `ActRoundListPanel`. */
-export const actListPopup = (name: string): PrefabNode =>
+export const actListPopup = (
+  name: string,
+  list: PrefabNode = rowList({ at: [0, -20], size: [624, 840] }),
+): PrefabNode =>
   popupFrame(
     name,
     '',
     [680, 1040],
     outlined('lb_time', '', { at: [-300, 430], fontSize: 24, ...left }),
     status({ at: [300, 430], anchor: [1, 0.5] }),
-    rowList({ at: [0, -20], size: [624, 840] }),
+    list,
     buyNode({ at: [210, -474] }),
   );

@@ -56,9 +56,12 @@ export const actPopup = (
     ...parts,
   );
 
+/** For what reaches from the banner down to the tabs. */
+export const BELOW_BANNER = fill({ top: BANNER, bottom: 4 });
+
 /** The list "list" of `ActRewardRow`s, from the banner down to the tabs. */
 export function actList(): PrefabNode {
   const list = rowList({ size: [WIDTH - 2 * EDGE, HEIGHT - BANNER] });
-  list.components.push(fill({ top: BANNER, bottom: 4 }));
+  list.components.push(BELOW_BANNER);
   return list;
 }

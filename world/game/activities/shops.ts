@@ -1,4 +1,13 @@
+import type { Exchange, ExchangeData, ExchangeOffer, ExchangeTab } from '../../../src/activity/purchase/goods/exchange';
 import type { GoodsClaim, GoodsData, LimitedGoods } from '../../../src/activity/purchase/goods/limitedGoods';
+import {
+  giftOffers,
+  marketOffers,
+  messengerOffers,
+  rareOffers,
+  riverOffers,
+  sampleTabs,
+} from '../../../src/activity/purchase/goods/sampleOffers';
 import {
   dailyPacks,
   festivalPacks,
@@ -9,8 +18,14 @@ import {
 import { EATYE } from '../../../src/data/EATYE';
 import { offer } from '../activity';
 import type { Player } from '../server/Player';
-import { give } from '../things';
-import { type TakenIn, thisMonth, thisRound, thisWeek, today } from './Taken';
+import { charge, give } from '../things';
+import { type Taken, type TakenIn, thisMonth, thisRound, thisWeek, today } from './Taken';
+
+interface ShopOptions {
+  /** How long what was taken counts. */
+  within?: TakenIn;
+  baseId?: number;
+}
 
 /**
  * A shop whose packs can be had a few times, until the activity begins anew or within a day, week or month:
@@ -20,7 +35,7 @@ import { type TakenIn, thisMonth, thisRound, thisWeek, today } from './Taken';
 export function goodsShop(
   id: number,
   packs: readonly LimitedGoods[],
-  { within = thisRound, baseId }: { within?: TakenIn; baseId?: number } = {},
+  { within = thisRound, baseId }: ShopOptions = {},
 ): void {
   /** Of a gift, or of what was paid for. */
   const take = (player: Player, code: number, isPaid: boolean) => {
@@ -34,11 +49,35 @@ export function goodsShop(
   offer<readonly LimitedGoods[], GoodsData, GoodsClaim>(id, {
     config: packs,
     baseId,
-    dataOf: player => ({ giftL: [...within(player).in(id)].map(([code, times]) => ({ code, times })) }),
+    dataOf: player => ({ giftL: timesIn(within(player), id) }),
     buy: (player, code) => take(player, code, true),
     act(player, { code }) {
       const things = take(player, code, false);
       return things && { reward: give(player, things) };
+    },
+  });
+}
+
+const timesIn = (taken: Taken, id: number) => [...taken.in(id)].map(([code, times]) => ({ code, times }));
+
+/** Things for other things. With `tabs`, these hold the offers. */
+function exchangeShop(
+  id: number,
+  offers: readonly ExchangeOffer[],
+  { within = thisRound, baseId, tabs }: ShopOptions & { tabs?: readonly ExchangeTab[] } = {},
+): void {
+  offer<readonly ExchangeOffer[] | readonly ExchangeTab[], ExchangeData, Exchange>(id, {
+    config: tabs ?? offers,
+    baseId,
+    dataOf: player => ({ received: timesIn(within(player), id) }),
+    act(player, { id: code, num }) {
+      const [, rewards, costs, limit] = offers.find(([id]) => id === code) ?? [0, [], [], 0];
+      const taken = within(player);
+      if (!(num > 0) || taken.times(id, code) + num > limit) return undefined;
+      const cost = charge(player, costs, num);
+      if (!cost) return undefined;
+      taken.add(id, code, num);
+      return { cost, reward: give(player, rewards, num) };
     },
   });
 }
@@ -49,3 +88,19 @@ goodsShop(EATYE.Act9006, monthlyPacks, { within: thisMonth, baseId: EATYE.Act6 }
 goodsShop(EATYE.Act41, festivalPacks);
 goodsShop(EATYE.Act1041, festivalPacks, { baseId: EATYE.Act41 });
 goodsShop(EATYE.Act7006, supplyPacks, { baseId: EATYE.Act6 });
+
+exchangeShop(EATYE.Act88, giftOffers, { within: today });
+exchangeShop(EATYE.Act122, marketOffers);
+exchangeShop(EATYE.Act1122, messengerOffers, { baseId: EATYE.Act122 });
+exchangeShop(EATYE.Act29, rareOffers);
+exchangeShop(EATYE.Act2122, marketOffers);
+exchangeShop(EATYE.Act28, riverOffers);
+exchangeShop(EATYE.Act3028, riverOffers, { baseId: EATYE.Act28 });
+exchangeShop(
+  EATYE.Act38,
+  sampleTabs.flatMap(([offers]) => offers),
+  { tabs: sampleTabs },
+);
+exchangeShop(EATYE.Act43, rareOffers);
+exchangeShop(EATYE.Act1043, rareOffers, { baseId: EATYE.Act43 });
+exchangeShop(EATYE.Act2043, rareOffers, { baseId: EATYE.Act43 });

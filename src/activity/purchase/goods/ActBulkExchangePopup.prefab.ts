@@ -1,0 +1,4 @@
+import { actListPopup } from '../../view/actListPage';
+import { exchangeList } from './exchangeList';
+
+export default actListPopup('ActBulkExchangePopup', exchangeList({ at: [0, -20], size: [624, 840] }));
