@@ -30,5 +30,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
     id => [BagModule.Ins, BagModuleEventType.Update, id] as const,
   ),
   [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
+  [BagModule.Ins, BagModuleEventType.Update, EATYE.Act18],
+  [BagModule.Ins, BagModuleEventType.Update, EATYE.Act340],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
 ];

@@ -164,7 +164,8 @@ export const circleSummons: Motion = {
 
 /** The names that the game's screens play once, and those that they leave running. */
 const onceNames = `animation idle idle1 idle_1 idle1_1 idle2_1 idle3_1 idle4_1 idle5_1 idle6_1 idle7_1 start hit attack gongji kaiqi kaiqi1 kaiqi2 kaiqi3 kaiqi4 kaiqi5
-  dakai dakai2 chuxian tupo bao1 bao2 baozha shouji jineng pk gxhd_1 jlyl_1 tx_fcdc tx_gxhd ui_jfcc ui_yxxs ui_jbdc ui_jcjb ui_good ui_miss ui_ljtl ui_dl ui_cwqn ui_qx`;
+  dakai dakai2 chuxian tupo bao1 bao2 baozha shouji jineng pk gxhd_1 jlyl_1 tx_fcdc tx_gxhd ui_jfcc ui_yxxs ui_jbdc ui_jcjb ui_good ui_miss ui_ljtl ui_dl ui_cwqn ui_qx
+  chui deng1 deng2 deng3 ui_lv ui_hong ui_zi`;
 const steadyNames = `loop idle2 idle3 idle4 idle5 idle6 idle7 idle8 idle_2 idle1_2 idle2_2 idle3_2 idle4_2 idle5_2 idle6_2 idle7_2 daiji jingzhi jingzhi1 jingzhi2
   jingzhi3 jingzhi4 jingzhi5 xunhuan gxhd_2 jlyl_2 jdt_h jdt_l ui_yg ui_xx ui_jblj ui_jdt ui_feng ui_qqtz ui_txdz`;
 

@@ -64,7 +64,7 @@ function opens(i: number): Motion {
   };
 }
 
-/** A round gate with the eight signs on its rim. `idle1_1` to `idle5_1` wait, `idle1_2` to `idle5_2` open it. */
+/** A round gate with the eight signs on its rim. `idle1_1` to `idle5_1` wait, `idle1_2` to `idle5_2` open it; or it is a way up. */
 export function gateRig(): Rig {
   const light = effectRig('burst', 'purple');
   return {
@@ -78,8 +78,11 @@ export function gateRig(): Rig {
       wheel: { bone: 'wheel', part: wheel },
       ...Object.fromEntries(emblems.map((part, i) => [`emblem${i + 1}`, { bone: 'emblems', part, alpha: 0 }])),
     },
-    motions: Object.fromEntries(
-      emblems.flatMap((_, i) => [[`idle${i + 1}_1`, waits(i)], [`idle${i + 1}_2`, opens(i)]]),
-    ),
+    motions: {
+      ...Object.fromEntries(emblems.flatMap((_, i) => [[`idle${i + 1}_1`, waits(i)], [`idle${i + 1}_2`, opens(i)]])),
+      guanbi2: waits(4),
+      dakai: opens(4),
+      dakai2: steadyGlow,
+    },
   };
 }

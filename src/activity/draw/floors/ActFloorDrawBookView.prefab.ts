@@ -1,0 +1,4 @@
+import { floorLooks } from './floorLooks';
+import { floorPage } from './floorPage';
+
+export default floorPage('ActFloorDrawBookView', floorLooks.books);
