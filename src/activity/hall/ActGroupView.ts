@@ -54,6 +54,8 @@ export class ActGroupView extends View<HallArgs | undefined> {
   private groupId = 0;
   /** The activity whose tab is selected; 0 without one. */
   private selectedId = 0;
+  /** The activity whose window is in the body; 0 without one. */
+  private pageId = 0;
   private items: readonly HallTab[] = [];
 
   /** The selected activity, or the one behind its selected sub-tab. */
@@ -89,7 +91,7 @@ export class ActGroupView extends View<HallArgs | undefined> {
   }
 
   protected override onHide(): void {
-    this.groupId = this.selectedId = 0;
+    this.groupId = this.selectedId = this.pageId = 0;
     this.items = [];
   }
 
@@ -148,13 +150,14 @@ export class ActGroupView extends View<HallArgs | undefined> {
 
   // ---------------------------------------------------------------- the activity
 
-  /** What has no window here leaves the last one. */
+  /** What has no window here leaves the last one. In the one that is there already the player stays where they are. */
   private showPage(openArgs?: ActArgs): void {
     this.showSubTabs();
     const id = this.shownId;
+    if (!id) this.body.closeView(this.body.getCurrent()?.name ?? '');
     const view = ActRegistry.Ins.getView(id);
-    if (!view) return;
-    this.body.open(view, { ...openArgs, actId: id });
+    if (view && (openArgs || id !== this.pageId)) this.body.open(view, { ...openArgs, actId: id });
+    if (view || !id) this.pageId = id;
     this.showTopBar(id);
   }
 

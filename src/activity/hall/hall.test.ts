@@ -6,12 +6,13 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
+import { refreshViews } from '../../ui/view/refreshViews';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { openView } from '../../ui/view/testing';
 import { ActModule } from '../ActModule';
 import { ActModuleEventType } from '../ActModuleEventType';
 import { ActEntryMsg, ActRecord } from '../ActMsg';
-import type { ActLevelRewardView } from '../task/login/ActLevelRewardView';
+import { ActLevelRewardView } from '../task/login/ActLevelRewardView';
 import { ActGroupView } from './ActGroupView';
 import { HallMoreDotHint } from './HallMoreDotHint';
 
@@ -84,6 +85,19 @@ test('a tab leads to its activity, and when that ends the hall goes on with anot
   acts.emit(ActModuleEventType.HallRefresh);
   clock.advance(1);
   expect([tabs(hall), shown(hall)]).toEqual(['[910]', 910]);
+  acts.setInfo(910, { endDt: 1 });
+  acts.emit(ActModuleEventType.HallRefresh);
+  clock.advance(1);
+  expect([tabs(hall), shown(hall)]).toEqual(['', undefined]);
+});
+
+test('after a reconnection the player is where they were, also on the page', () => {
+  announce([{ id: 910 }, { id: 920 }]);
+  const hall = openView(ActGroupView, { entrance: GROUP, code: 920 });
+  const begun = vi.spyOn(ActLevelRewardView.prototype, 'onOpen');
+  refreshViews();
+  clock.advance(1);
+  expect([tabs(hall), shown(hall), begun.mock.calls]).toEqual(['910 [920]', 920, []]);
 });
 
 test('a sub-tab stays when the hall lists its activities anew', () => {

@@ -74,6 +74,7 @@ export class ActGiftPackPopup extends BaseActPopup<GiftConfig, GiftData, GiftPac
 
   override refresh(args?: GiftPackArgs): void {
     super.refresh(args);
+    const wanted = args ? args.giftId : this.pack?.g_id;
     this.packs = listOf(this.data?.giftMap).flatMap(([id, endDt]) => {
       const gift = listOf(id < LARGE ? this.info?.config?.t_gifts : this.info?.config?.t_gift).find(
         ({ g_id }) => g_id === id,
@@ -86,11 +87,13 @@ export class ActGiftPackPopup extends BaseActPopup<GiftConfig, GiftData, GiftPac
       return;
     }
     if (args) this.closeAfter(args.autoCloseSec);
-    const wanted = args ? this.packs.findIndex(({ g_id }) => g_id === args.giftId) : this.tabs.selectedIndex;
+    const place = this.packs.findIndex(({ g_id }) => g_id === wanted);
+    const next = args ? 0 : this.tabs.selectedIndex; // in the place of what was bought stands the next one
+    const index = place < 0 ? next : place;
     this.tabs.setData(
       this.packs.map(({ name = '礼包', icon }) => ({ text: name, icon: icon && ResPath.extPath('gift', icon) })),
     );
-    this.tabs.select(this.packs[wanted] ? wanted : 0);
+    this.tabs.select(this.packs[index] ? index : 0);
   }
 
   protected override onShow(): void {

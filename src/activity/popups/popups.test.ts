@@ -16,6 +16,7 @@ import { enterGame } from '../../testing';
 import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { ActModule } from '../ActModule';
 import { ActExchangePopup } from './ActExchangePopup';
 import { ActGiftPackPopup } from './ActGiftPackPopup';
 import { ActRewardListPopup } from './ActRewardListPopup';
@@ -119,6 +120,17 @@ test('gift packs are bought with money or ingots until none is left', () => {
   UIMgr.Ins.open(ActGiftPackPopup, 1, { actCode: ACT });
   clock.advance(1);
   expect([UIMgr.Ins.isOpen(ActGiftPackPopup), told]).toEqual([false, ['没有礼包内容']]);
+});
+
+test('the chosen pack stays when another one ends', () => {
+  const popup = openView(ActGiftPackPopup, { actCode: ACT, giftId: 10000 });
+  const end = 2_000_000_000;
+  const offered = (...ids: number[]) => {
+    ActModule.Ins.setData(ACT, { giftMap: ids.map(id => [id, end]) });
+    return [popup.tabs.selectedIndex, popup.buyBtn.string];
+  };
+  expect(offered(10000, 9999)).toEqual([0, '购买']);
+  expect(offered(9999, 10000)).toEqual([1, '购买']);
 });
 
 test('an offer that came by itself goes by itself', () => {

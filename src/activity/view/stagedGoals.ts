@@ -45,11 +45,19 @@ export function stagedGoals(goals: readonly StagedGoal[], data: StagedGoalData, 
   const before = lastOf(shown - 1)?.[1] ?? 0;
 
   const rows = goals.slice(shown * length, (shown + 1) * length).map((goal): StagedGoalRow => {
-    const [id, target, rewards, , , jumpId, title = '标题未配置'] = goal;
+    const [id, target, rewards, , , jumpId, title] = goal;
     const key = progressOf(goal);
     const open = key >= target ? GoodsState.CANGET : GoodsState.GOTO;
     const status = received.includes(id) ? GoodsState.RECEIVED : open;
-    return { id, title, rewards, status, key: key - before, max: target - before, ext: { jumpId } };
+    return {
+      id,
+      title: title || '标题未配置',
+      rewards,
+      status,
+      key: key - before,
+      max: target - before,
+      ext: { jumpId },
+    };
   });
   rows.sort((a, b) => a.status - b.status || a.id - b.id);
   return { rows, reached: isReached(shown) ? shown + 1 : shown };

@@ -21,11 +21,16 @@ export class ActLevelRewardView extends BaseActView {
   private readonly timeLeft = this.c('lb_time', GameLabel);
   readonly list = this.c('list', ScrollListView<ActRewardStateItem>);
 
+  override onOpen(args: ActArgs): void {
+    super.onOpen(args);
+    this.list.scrollToIndex(0);
+  }
+
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft);
-    this.list.items = levelRows(this.code).map(row => ({ ...row, btnFunc: this.claim }));
+    this.list.updateItems(levelRows(this.code).map(row => ({ ...row, btnFunc: this.claim })));
   }
 
   private readonly claim = ({ id = 0, status }: ActRewardRow): void => {

@@ -34,7 +34,7 @@ export class RedeemCodePopup extends PopupView {
       this.pause = TimerMgr.Ins.once(PAUSE, () => this.endPause());
       redeemCode(string.replace(' ', ''), message => {
         toast.show(message);
-        this.editBox.string = '';
+        if (this.editBox.string === string) this.editBox.string = ''; // the next code may stand there by now
       });
     }
   }
