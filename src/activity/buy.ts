@@ -12,11 +12,14 @@ interface PurchaseOptions {
   reward?: unknown;
 }
 
-/** The player pays for something that an activity sells. A push brings what they get, and the activity's new data. */
-export function buy(actId: number, goodsId: number, product: PurchaseOptions): void {
+/**
+ * The player pays for something that an activity sells. A push brings what they get, and the activity's new data. The
+ * order itself names the product, too, unless `orderCode` says otherwise.
+ */
+export function buy(actId: number, goodsId: number, product: PurchaseOptions, orderCode = String(product.code)): void {
   const goods = PayGoodsModule.Ins.getGoods(goodsId);
   const options = { actCode: actId, ...product };
   if (!goods) toast.show('找不到商品信息');
   else if (!ActModule.Ins.isOpen(actId)) toast.show('活动已结束');
-  else RechargeModule.Ins.requestPay(goods, PayKind.Activity, String(product.code), JSON.stringify(options), options);
+  else RechargeModule.Ins.requestPay(goods, PayKind.Activity, orderCode, JSON.stringify(options), options);
 }

@@ -42,8 +42,8 @@ export function offer<Config, Data extends ActData, Args extends object = object
   activity: Activity<Config, Data, Args>,
 ): void {
   activities.set(id, activity as Activity);
-  sells(id, (player, { code }) => {
-    const things = activity.buy?.(player, Number(code));
+  sells(id, (player, { code, options }) => {
+    const things = activity.buy?.(player, Number(code || options['code']));
     if (!things) return undefined;
     return () => player.push(ActMsg, 'dataPush', { code: id, ...dataOf(id, player), reward: give(player, things) });
   });

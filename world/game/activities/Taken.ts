@@ -20,6 +20,13 @@ export class Taken {
   add(id: number, row: number, times = 1): void {
     this.in(id).set(row, this.times(id, row) + times);
   }
+
+  /** Once more, unless that is too often. */
+  takeUpTo(limit: number, id: number, row: number): boolean {
+    if (this.times(id, row) >= limit) return false;
+    this.add(id, row);
+    return true;
+  }
 }
 
 /** In which time a player can take so many. */

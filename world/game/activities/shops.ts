@@ -1,5 +1,14 @@
 import type { Exchange, ExchangeData, ExchangeOffer, ExchangeTab } from '../../../src/activity/purchase/goods/exchange';
 import type { GoodsClaim, GoodsData, LimitedGoods } from '../../../src/activity/purchase/goods/limitedGoods';
+import type {
+  GiftShopConfig,
+  GiftShopData,
+  GiftTaken,
+  RoundPackConfig,
+  RoundPackData,
+  TimedPack,
+  TimedPackData,
+} from '../../../src/activity/purchase/goods/packs';
 import {
   giftOffers,
   marketOffers,
@@ -12,14 +21,19 @@ import {
   dailyPacks,
   festivalPacks,
   monthlyPacks,
+  monthPacks,
+  roundPacks,
+  shopGifts,
   supplyPacks,
   weeklyPacks,
+  weekPacks,
 } from '../../../src/activity/purchase/goods/samplePacks';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { DAY, now } from '../../clock';
+import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
-import { type Taken, type TakenIn, thisMonth, thisRound, thisWeek, today } from './Taken';
+import { Taken, type TakenIn, thisMonth, thisRound, thisWeek, today } from './Taken';
 
 interface ShopOptions {
   /** How long what was taken counts. */
@@ -42,9 +56,7 @@ export function goodsShop(
     const pack = packs.find(([id]) => id === code);
     if (!pack) return undefined;
     const [, goodsId, rewards, limit] = pack;
-    if (goodsId > 0 !== isPaid || within(player).times(id, code) >= limit) return undefined;
-    within(player).add(id, code);
-    return rewards;
+    return goodsId > 0 === isPaid && within(player).takeUpTo(limit, id, code) ? rewards : undefined;
   };
   offer<readonly LimitedGoods[], GoodsData, GoodsClaim>(id, {
     config: packs,
@@ -104,3 +116,50 @@ exchangeShop(
 exchangeShop(EATYE.Act43, rareOffers);
 exchangeShop(EATYE.Act1043, rareOffers, { baseId: EATYE.Act43 });
 exchangeShop(EATYE.Act2043, rareOffers, { baseId: EATYE.Act43 });
+
+const timedPacks = (id: number, packs: readonly TimedPack[], within: TakenIn) =>
+  offer<readonly TimedPack[], TimedPackData>(id, {
+    config: packs,
+    dataOf: player => ({ received: timesIn(within(player), id) }),
+    buy(player, code) {
+      const [, rewards, limit] = packs.find(pack => pack[4] === code) ?? [0, undefined, 0];
+      return within(player).takeUpTo(limit, id, code) ? rewards : undefined;
+    },
+  });
+
+timedPacks(EATYE.Act85, weekPacks, thisWeek);
+timedPacks(EATYE.Act86, monthPacks, thisMonth);
+
+const [roundDays, rounds] = roundPacks;
+const round = () => Math.ceil((now() - period().startDt) / (roundDays * DAY));
+class TakenInRound extends Taken {}
+const ofRound = (player: Player) => player.during(round(), TakenInRound);
+
+offer<RoundPackConfig, RoundPackData>(EATYE.Act70, {
+  config: roundPacks,
+  dataOf: player => ({ received: [...ofRound(player).in(EATYE.Act70)].map(([id, num]) => ({ id, num })) }),
+  buy(player, goodsId) {
+    const [, packs = []] = rounds.find(([number]) => number === round()) ?? [];
+    const [, rewards, limit] = packs.find(([id]) => id === goodsId) ?? [0, undefined, 0];
+    return ofRound(player).takeUpTo(limit, EATYE.Act70, goodsId) ? rewards : undefined;
+  },
+});
+
+const findGift = (id: number) => shopGifts.find(gift => gift.id === id);
+
+offer<GiftShopConfig, GiftShopData, GiftTaken>(EATYE.Act369, {
+  config: { gifts: shopGifts },
+  dataOf: player => ({ giftMap: [...today(player).in(EATYE.Act369)].map(([id, num]) => ({ id, num })) }),
+  buy(player, id) {
+    const { goodsId, limitNum, rewards } = findGift(id) ?? { limitNum: 0 };
+    return goodsId && today(player).takeUpTo(limitNum, EATYE.Act369, id) ? rewards : undefined;
+  },
+  act(player, { id }) {
+    const { goodsId, limitNum, costs = [], rewards = [] } = findGift(id) ?? { limitNum: 0 };
+    if (goodsId || today(player).times(EATYE.Act369, id) >= limitNum) return undefined;
+    const cost = charge(player, costs);
+    if (!cost) return undefined;
+    today(player).add(EATYE.Act369, id);
+    return { cost, reward: give(player, rewards) };
+  },
+});

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { PlayerRole } from '../../../../world/game/role';
 import type { Player } from '../../../../world/game/server/Player';
 import { toast } from '../../../core/open/toast';
+import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
@@ -14,7 +15,10 @@ import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
 import type { ActRewardRow, ActRewardStateItem } from '../../view/ActRewardStateItem';
+import type { ActGiftShopView } from './ActGiftShopView';
 import type { ActLimitedGoodsView } from './ActLimitedGoodsView';
+import type { ActPackListView } from './ActPackListView';
+import type { ActRoundPackView } from './ActRoundPackView';
 import { goodsRows } from './goodsRows';
 import type { LimitedGoods } from './limitedGoods';
 
@@ -92,4 +96,51 @@ test.each<[string, Partial<{ goods: number; times: number; condition: [number, n
   ActModule.Ins.setData(EATYE.Act6, times ? { giftL: [{ code: 5, times }] } : {});
   const [shown] = goodsRows(EATYE.Act6);
   expect(shown && `${shown.status} ${shown.btnText ?? '领取'}`).toBe(expected);
+});
+
+test('packs of the week, of a round and of the gift shop are bought as often as they may', () => {
+  payInWorld();
+  const tips = (list: RowList) => list.items.map(({ id, tip, key, max }) => `${id} ${tip ?? `${key}/${max}`}`);
+  const buyFirst = (list: RowList) => {
+    tap(list.getCellComponent(0)!.btn.node);
+    clock.advance(3);
+    UIMgr.Ins.close(RewardPopup);
+    clock.advance(1);
+  };
+  const leave = () => {
+    UIMgr.Ins.close('ActGroupView');
+    clock.advance(1);
+  };
+  const week = openPage<ActPackListView>(EATYE.Act85).list;
+  expect(tips(week)).toEqual(['1006 0/1', '1030 0/2', '1068 0/2']);
+  buyFirst(week);
+  expect(tips(week)).toEqual(['1030 0/2', '1068 0/2', '1006 1/1']);
+  leave();
+  const round = openPage<ActRoundPackView>(EATYE.Act70).list;
+  buyFirst(round);
+  expect(tips(round)).toEqual(['1006 1/2', '1030 0/2', '1098 0/2']);
+  leave();
+  const shop = openPage<ActGiftShopView>(EATYE.Act369).list;
+  const before = ingots();
+  expect(hasDot(369)).toBe(true);
+  buyFirst(shop);
+  buyFirst(shop);
+  expect([tips(shop), hasDot(369), ingots() - before]).toEqual([['2 1/3', '3 0/5', '4 0/2', '1 1/1'], false, -100]);
+  expect(told).toEqual([]);
+});
+
+test('weeks end on Sunday, months with their last day, and rounds follow each other', () => {
+  const { startDt } = ActModule.Ins.getInfo(EATYE.Act70)!;
+  const { list } = openPage<ActRoundPackView>(EATYE.Act70);
+  const codeAfter = (days: number) => {
+    clock.set((startDt + days * 86_400) * 1000);
+    ActModule.Ins.setData(EATYE.Act70, {});
+    return [...list.items[0]!.rewards!].map(thing => (thing as readonly number[])[1])[1];
+  };
+  expect([1, 3, 4].map(codeAfter)).toEqual([30000001, 30000001, 30000007]);
+  const end = (id: EATYE) => TimeMgr.Ins.formatZoned(ActModule.Ins.getEndTime(id), 'MM-dd hh:mm:ss');
+  clock.set(Date.parse('2027-02-28T23:30:00Z')); // a Sunday
+  expect([end(85), end(86)]).toEqual(['02-28 23:59:59', '03-01 00:00:00']);
+  clock.set(Date.parse('2027-12-06T00:10:00Z'));
+  expect([end(85), end(86)]).toEqual(['12-12 23:59:59', '01-01 00:00:00']);
 });

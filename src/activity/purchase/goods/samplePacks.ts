@@ -1,4 +1,5 @@
 import type { LimitedGoods } from './limitedGoods';
+import type { RoundPackConfig, ShopGift, TimedPack } from './packs';
 
 // What the world offers and the preview shows. Goods ids are 1000 + the price in yuan.
 
@@ -196,5 +197,181 @@ export const supplyPacks: readonly LimitedGoods[] = [
     0,
     '征战补给',
   ],
+];
+export const weekPacks: readonly TimedPack[] = [
+  [
+    1006,
+    [
+      [1, 1, 60],
+      [3, 30000008, 30],
+    ],
+    1,
+    [],
+    1,
+  ],
+  [
+    1030,
+    [
+      [1, 1, 300],
+      [3, 30000007, 10],
+      [3, 30000002, 50],
+    ],
+    2,
+    [],
+    2,
+  ],
+  [
+    1068,
+    [
+      [1, 1, 680],
+      [3, 30000001, 12],
+    ],
+    2,
+    [],
+    3,
+  ],
+  [
+    1128,
+    [
+      [1, 1, 1280],
+      [3, 30000001, 25],
+      [3, 30000013, 3],
+    ],
+    2,
+    [20],
+    4,
+  ],
+  [
+    1328,
+    [
+      [1, 1, 3280],
+      [3, 30000001, 70],
+      [3, 30000005, 2],
+    ],
+    1,
+    [40, 7],
+    5,
+  ],
+];
+
+export const monthPacks: readonly TimedPack[] = [
+  [
+    1068,
+    [
+      [1, 1, 680],
+      [3, 30000119, 20],
+    ],
+    2,
+    [],
+    1,
+  ],
+  [
+    1098,
+    [
+      [1, 1, 980],
+      [3, 30000001, 20],
+      [3, 30000119, 10],
+    ],
+    2,
+    [],
+    2,
+  ],
+  [
+    1328,
+    [
+      [1, 1, 3280],
+      [3, 30000001, 80],
+      [3, 30801050, 20],
+    ],
+    2,
+    [20],
+    3,
+  ],
+  [
+    1648,
+    [
+      [1, 1, 6480],
+      [3, 30000001, 170],
+      [3, 30000029, 1],
+    ],
+    1,
+    [40, 7],
+    4,
+  ],
+];
+
+/** Five rounds of three days. */
+export const roundPacks: RoundPackConfig = [
+  3,
+  (
+    [
+      [30000001, 5],
+      [30000007, 20],
+      [30000119, 5],
+      [30000188, 10],
+      [30000013, 2],
+    ] as const
+  ).map(([code, num], i) => [
+    i + 1,
+    [
+      [
+        1006,
+        [
+          [1, 1, 60],
+          [3, code, num],
+        ],
+        2,
+      ],
+      [
+        1030,
+        [
+          [1, 1, 300],
+          [3, code, num * 5],
+        ],
+        2,
+      ],
+      [
+        1098,
+        [
+          [1, 1, 980],
+          [3, code, num * 18],
+        ],
+        2,
+      ],
+    ],
+  ]),
+];
+
+export const shopGifts: readonly ShopGift[] = [
+  {
+    id: 1,
+    name: '每日心意',
+    limitNum: 1,
+    rewards: [
+      [1, 2, 20_000],
+      [3, 30000010, 1],
+    ],
+  },
+  {
+    id: 2,
+    name: '元宝特惠',
+    limitNum: 3,
+    costs: [[1, 1, 100]],
+    rewards: [
+      [3, 30000001, 1],
+      [3, 30000002, 5],
+    ],
+  },
+  { id: 3, name: '强化特惠', limitNum: 5, costs: [[1, 1, 60]], rewards: [[3, 30000008, 30]] },
+  {
+    id: 4,
+    name: '超值豪礼',
+    limitNum: 2,
+    goodsId: 1030,
+    rewards: [
+      [1, 1, 300],
+      [3, 30000001, 6],
+    ],
+  },
 ];
 // biome-ignore-end format: a row each
