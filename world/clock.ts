@@ -29,6 +29,12 @@ export function month(): number {
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
 }
 
+/** The month, 1 to 12, and today's day in it. */
+export function date(): { month: number; day: number } {
+  const date = new Date(today() * DAY * 1000);
+  return { month: date.getUTCMonth() + 1, day: date.getUTCDate() };
+}
+
 /** Server seconds when today began. */
 export const midnight = (): number => today() * DAY - ZONE;
 

@@ -29,7 +29,7 @@ const kinds = [1, 10, 110, 409, 802];
 export const veteran: State = player => {
   newcomer(player);
   const role = player.get(PlayerRole);
-  Object.assign(role.info, { name: '老江湖', level: 80 });
+  Object.assign(role.info, { name: '老江湖', level: 80, createTime: now() - 10 * DAY });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
   player.get(Climbs).of()!.jumpTo(12);

@@ -1,11 +1,19 @@
-import { sampleSignIn } from '../../../src/activity/task/signIn/sampleSignIns';
+import {
+  type LoginDay,
+  type LoginDayClaim,
+  type LoginDaysData,
+  loginDayState,
+} from '../../../src/activity/task/signIn/loginDays';
+import { type MonthConfig, type MonthData, monthSignState } from '../../../src/activity/task/signIn/monthSignIn';
+import { sampleLoginDays, sampleMonths, sampleSignIn } from '../../../src/activity/task/signIn/sampleSignIns';
 import { type SignIn, type SignInConfig, type SignInData, signInState } from '../../../src/activity/task/signIn/signIn';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
+import { date } from '../../clock';
 import { offer } from '../activity';
 import { Visits } from '../days';
 import type { Player } from '../server/Player';
-import { give } from '../things';
+import { charge, give } from '../things';
 import { Taken } from './Taken';
 
 const signInData = (player: Player): SignInData => ({
@@ -30,3 +38,59 @@ offer<SignInConfig, SignInData, SignIn>(EATYE.Act8, {
     };
   },
 });
+
+/** Who comes new has missed the last two days. */
+class MonthSigns {
+  month = date().month;
+  made = Math.max(0, date().day - 3);
+}
+
+class SignsToday {
+  made = 0;
+}
+
+function signsOf(player: Player): MonthSigns {
+  const signs = player.get(MonthSigns);
+  const { month } = date();
+  if (signs.month !== month) Object.assign(signs, { month, made: 0 });
+  return signs;
+}
+
+const monthData = (player: Player): MonthData => ({
+  count: player.today(SignsToday).made,
+  signedDays: signsOf(player).made,
+});
+
+offer<MonthConfig, MonthData>(EATYE.Act333, {
+  config: sampleMonths,
+  dataOf: monthData,
+  act(player) {
+    const [months, price] = sampleMonths;
+    const signs = signsOf(player);
+    const { month, day } = date();
+    const status = monthSignState(signs.made + 1, day, monthData(player));
+    const cost = status === GoodsState.CANBUY ? charge(player, price) : undefined;
+    if (status !== GoodsState.CANGET && !cost) return undefined;
+    const [, rows] = months.find(([number]) => number === month)!;
+    player.today(SignsToday).made++;
+    return { reward: give(player, rows[signs.made++]![2]), cost };
+  },
+});
+
+const loginData = (player: Player): LoginDaysData => ({
+  curDay: player.get(Visits).days,
+  received: [...player.get(Taken).in(EATYE.Act350).keys()],
+});
+
+offer<readonly LoginDay[], LoginDaysData, LoginDayClaim>(EATYE.Act350, {
+  config: sampleLoginDays,
+  dataOf: loginData,
+  act(player, { code }) {
+    const row = sampleLoginDays.find(([id]) => id === code);
+    if (!row || loginDayState(row, loginData(player)) !== GoodsState.CANGET) return undefined;
+    player.get(Taken).in(EATYE.Act350).set(code, 1);
+    return { reward: give(player, row[2]) };
+  },
+});
+
+offer(EATYE.Act34, { config: [], dataOf: () => ({}) });

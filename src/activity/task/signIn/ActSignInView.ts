@@ -35,13 +35,11 @@ export class ActSignInView extends BaseActView<SignInConfig, SignInData> {
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const rows = signInRows(this.code);
-    const signed = this.daysWith(GoodsState.RECEIVED);
-    const [next] = this.getSignableDays();
     this.setTitleImage(this.title);
-    this.signCount.string = `签到天数：${signed.length}/${rows.length}`;
-    this.signBtn.color = next ? BtnColor.GREEN : BtnColor.GRAY;
+    this.signCount.string = `签到天数：${this.daysWith(GoodsState.RECEIVED).length}/${rows.length}`;
+    this.signBtn.color = this.getSignableDays().length ? BtnColor.GREEN : BtnColor.GRAY;
     this.list.updateItems(rows);
-    this.list.scrollToIndex((next ?? signed.at(-1) ?? 1) - 1);
+    this.scrollToNext();
   }
 
   protected override onShow(): void {
@@ -49,6 +47,13 @@ export class ActSignInView extends BaseActView<SignInConfig, SignInData> {
     ActModule.Ins.emit(ActModuleEventType.TopBarMode, HallTopStyle.None);
     this.listen(this.signBtn, TouchEventType.Click, this.sign);
     this.listen(this.helpBtn, TouchEventType.Click, this.showRules);
+    this.listen(this.list.node, 'size-changed', this.scrollToNext);
+  }
+
+  /** To the first day that can be signed, or else the last one that is. */
+  private scrollToNext(): void {
+    const [next = this.daysWith(GoodsState.RECEIVED).at(-1) ?? 1] = this.getSignableDays();
+    this.list.scrollToIndex(next - 1);
   }
 
   getSignableDays(): number[] {
