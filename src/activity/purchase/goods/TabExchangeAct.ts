@@ -24,5 +24,5 @@ export const exchangeTabs = (id: number): { offers: readonly ExchangeOffer[]; ca
 export const canExchangeInTab = (id: number, offers: readonly ExchangeOffer[]): boolean =>
   canExchange(
     id,
-    offers.filter(offer => isWanted(offer) && (offer[4] === undefined || String(offer[4]).trim() > '0')),
+    offers.filter(offer => isWanted(offer) && !['', '0'].includes(String(offer[4] ?? '-').trim())),
   );
