@@ -71,6 +71,7 @@ export class ActGroupView extends View<HallArgs | undefined> {
     if (code) this.select(code);
     if (entrance) this.groupId = entrance;
     if (this.groupId) this.listTabs(); // others may have opened
+    if (entrance || code) this.showTab();
     this.showPage(openArgs);
   }
 
@@ -96,9 +97,11 @@ export class ActGroupView extends View<HallArgs | undefined> {
   }
 
   private onActsChanged(): void {
+    const before = this.selectedId;
     if (!ActModule.Ins.isOpen(this.selectedId)) this.select(0);
     else if (!ActModule.Ins.isOpen(this.shownId)) this.select(this.selectedId);
     this.listTabs();
+    if (this.selectedId !== before) this.showTab();
     this.showPage();
   }
 
@@ -133,6 +136,10 @@ export class ActGroupView extends View<HallArgs | undefined> {
     this.items = entries.map(tabOf);
     this.emptyTip.active = !this.selectedId;
     this.showTabs();
+  }
+
+  /** The player may have scrolled to another since. */
+  private showTab(): void {
     this.tabs.scrollToIndex(this.items.findIndex(({ index }) => index === this.selectedId));
   }
 
