@@ -60,7 +60,7 @@ export function ActListWindow<Base extends AnyClass<AnyActWindow>>(base: Base) {
 
     /** Of rounds. */
     protected showProgress(done: number, total: number): void {
-      this.showStatus(`完成轮次：${done}/${total}`);
+      this.showStatus(`完成轮次 : ${done}/${total}`);
     }
 
     protected showOwned(thing: Owned): void {
@@ -73,3 +73,5 @@ export function ActListWindow<Base extends AnyClass<AnyActWindow>>(base: Base) {
   }
   return ActListWindow;
 }
+
+export type AnyActListWindow = InstanceType<ReturnType<typeof ActListWindow<AnyClass<AnyActWindow>>>>;

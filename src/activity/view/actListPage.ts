@@ -38,11 +38,10 @@ export const actListPage = (name: string, banner: string): PrefabNode =>
     actList(),
   );
 
-/** Of an `ActRoundListPanel`. */
-export const actListPopup = (
-  name: string,
-  list: PrefabNode = rowList({ at: [0, -20], size: [624, 840] }),
-): PrefabNode =>
+export const POPUP_LIST = { at: [0, -20], size: [624, 840] } as const;
+
+/** Of an `ActRoundListPanel`. Its list may have cells of another look, and there is room for buttons below it. */
+export const actListPopup = (name: string, list = rowList(POPUP_LIST), ...parts: PrefabNode[]): PrefabNode =>
   popupFrame(
     name,
     '',
@@ -51,4 +50,5 @@ export const actListPopup = (
     status({ at: [300, 430], anchor: [1, 0.5] }),
     list,
     buyNode({ at: [210, -474] }),
+    ...parts,
   );

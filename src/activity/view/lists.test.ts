@@ -67,7 +67,7 @@ beforeEach(() => {
 test('a list shows what its activity says each time, and nothing of before', () => {
   announce(59, { rounds: 2 });
   const view = openView(SampleListView, { actId: ACT });
-  expect([view.look(), view.list.items.length]).toEqual([['完成轮次：2/3', true, true], 1]);
+  expect([view.look(), view.list.items.length]).toEqual([['完成轮次 : 2/3', true, true], 1]);
   tap(view.buy.node);
   clock.advance(1);
   expect(bought).toHaveBeenCalledOnce();

@@ -8,7 +8,7 @@ import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { ResMgr, ResMgrEvent } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
-import { atTimeOfDay } from '../../core/time/calendar';
+import { atTimeOfDay, dateOf } from '../../core/time/calendar';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { TimerMgr } from '../../core/time/TimerMgr';
@@ -79,6 +79,13 @@ export class GameMgr {
   /** When it is that time of day at the server, on the date that `time` has there. */
   timeAt(time: number, hour: number, minute = 0, second = 0): number {
     return atTimeOfDay(this.toZoneTime(time), [hour, minute, second]) - ServerClock.Ins.zoneShift;
+  }
+
+  /** When the next month begins at the server. */
+  nextMonth(): number {
+    const now = this.serverNow(false);
+    const { day, monthDays } = dateOf(now);
+    return atTimeOfDay(now, [0], monthDays - day + 1) - ServerClock.Ins.zoneShift;
   }
 
   /** Seconds since the player entered the game; 0 before that. */

@@ -1,13 +1,13 @@
 import type { Thing } from '../../../bag/item/ItemTable';
+import { doingTitle } from '../sampleDoings';
 import type { ScoreBox, ScoreBoxConfig } from './scoreBoxes';
 
-/** What players do: the world counts it by these numbers. */
 const chains = [
-  [113, '战胜敌人', '波', [5, 30, 100]],
-  [112, '领取挂机收益', '次', [1, 5, 15]],
-  [115, '使用道具', '个', [5, 20, 60]],
-  [119, '提升灵将', '次', [5, 20, 50]],
-  [120, '召唤灵将', '次', [1, 10, 30]],
+  [113, [5, 30, 100]],
+  [112, [1, 5, 15]],
+  [115, [5, 20, 60]],
+  [119, [5, 20, 50]],
+  [120, [1, 10, 30]],
 ] as const;
 
 const points = [20, 30, 50];
@@ -15,8 +15,8 @@ const scores = [20, 60, 120, 200, 300, 400];
 
 /** What the world offers and the preview shows. */
 export const sampleScoreBoxes: ScoreBoxConfig = [
-  chains.flatMap(([kind, what, unit, goals]) =>
-    goals.map((goal, i) => [10 * kind + i, kind, [goal], `${what}${goal}${unit}`, points[i]!] as const),
+  chains.flatMap(([kind, goals]) =>
+    goals.map((goal, i) => [10 * kind + i, kind, [goal], doingTitle(kind, goal), points[i]!] as const),
   ),
   scores.map((score, i): ScoreBox => {
     const rewards: Thing[] = [
