@@ -6,6 +6,8 @@ import { ActModule } from './ActModule';
 
 /** What the server wants to know of a purchase. */
 interface PurchaseOptions {
+  /** Of activities whose id the server wants as a text. */
+  actCode?: string;
   /** Which of its products the activity sells. */
   code: number;
   productName?: string;

@@ -33,7 +33,7 @@ export enum EATYE {
   Act28 = 28,
   Act29 = 29,
   Act30 = 30,
-  Act31 = 31,
+  Act31 = 31, // a pack that pays out daily
   Act32 = 32,
   DuelBounty = 33,
   Act34 = 34, // preview of a rotation
@@ -76,7 +76,7 @@ export enum EATYE {
   Act338 = 338,
   Act339 = 339, // live streams
   Act340 = 340,
-  Act341 = 341,
+  Act341 = 341, // a deal each day
   Act342 = 342,
   Act343 = 343,
   Act344 = 344,
@@ -170,6 +170,7 @@ export enum EATYE {
   Act9006 = 9006,
   Act10027 = 10027,
   Act10336 = 10336,
+  Act17031 = 17031,
   Act38006 = 38006,
   Act43006 = 43006,
   Act44006 = 44006,

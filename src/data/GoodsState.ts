@@ -1,7 +1,7 @@
 /** State of a reward, an offer or a goal. Lists sort by it: what can be claimed comes first, what is done last. */
 export enum GoodsState {
   CANGET = 1,
-  GoodsState2 = 2,
+  LOCKED = 2,
   CANBUY = 3,
   NeedRecharge = 4,
   CanExchange = 5,

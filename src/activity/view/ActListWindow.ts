@@ -1,4 +1,5 @@
 import { TouchEventType } from '../../core/events/TouchEventType';
+import type { BtnColor } from '../../data/BtnColor';
 import type { AnyClass } from '../../engine/registry';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CostList } from '../../ui/common/cost/CostList';
@@ -11,6 +12,14 @@ import type { ActArgs, AnyActWindow } from './ActWindow';
 interface Owned {
   kind: number;
   code: number;
+}
+
+/** Something for sale beside the list. */
+export interface ListPurchase {
+  text: string;
+  color: BtnColor;
+  tip?: string;
+  buy(): void;
 }
 
 /** What windows and pop-ups with a list of tasks, packs or days share. */
@@ -50,6 +59,16 @@ export function ActListWindow<Base extends AnyClass<AnyActWindow>>(base: Base) {
       this.showStatus('');
       this.buyNode.active = false;
       this._funBuy = undefined;
+    }
+
+    protected showPurchase(purchase: ListPurchase | undefined): void {
+      if (!purchase) return;
+      const { text, color, tip = '', buy } = purchase;
+      this.buyNode.active = true;
+      this.buyBtn.string = text;
+      this.buyBtn.color = color;
+      this.tip_buy.string = tip;
+      this._funBuy = buy;
     }
 
     /** Above the list: a text, and how much the player has of some things. */

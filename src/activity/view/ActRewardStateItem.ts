@@ -41,7 +41,7 @@ export interface ActRewardRow {
 const claim = ['领取', BtnColor.GREEN] as const;
 const buttons: { readonly [state in GoodsState]?: readonly [text: string, color: BtnColor] } = {
   [GoodsState.CANGET]: claim,
-  [GoodsState.GoodsState2]: claim,
+  [GoodsState.LOCKED]: claim,
   [GoodsState.CANBUY]: ['兑换', BtnColor.BLUE],
   [GoodsState.NeedRecharge]: ['充值', BtnColor.YELLOW],
   [GoodsState.CanExchange]: ['兑换', BtnColor.YELLOW],

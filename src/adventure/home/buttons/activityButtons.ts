@@ -1,4 +1,5 @@
 import { ActModule } from '../../../activity/ActModule';
+import { hasDailyDeal } from '../../../activity/purchase/daily/dailyDealRows';
 import type { DayData } from '../../../activity/task/login/dayRewards';
 import { listOf } from '../../../core/base/readJson';
 import { TimeMgr } from '../../../core/time/TimeMgr';
@@ -63,12 +64,6 @@ function hasLimitedDeal(): boolean {
   return Object.entries(data?.packs ?? {}).some(([id, { endDt }]) => !received.includes(Number(id)) && endDt >= now());
 }
 
-function hasDailyDeal(): boolean {
-  const data = ActModule.Ins.getData<{ received?: number[] }>(EATYE.Act341);
-  const deals = listOf<[code: number]>(ActModule.Ins.getInfo<[code: number][]>(EATYE.Act341)?.config);
-  return data !== undefined && deals.some(([code]) => !listOf<number>(data.received).includes(code));
-}
-
 function luckyGiftTime(): number {
   const gifts = ActModule.Ins.getData<{ giftL?: { dt: number }[] }>(EATYE.Act32)?.giftL;
   return isOpen(EATYE.Act32) ? (gifts?.[0]?.dt ?? 0) - now() : 0;
@@ -110,7 +105,7 @@ addButtons({
     timeFunc: timeLeft(EATYE.Act334),
   }),
   DAILY_DEALS: act(EATYE.Act341, '每日特惠', 'coin', {
-    isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(EATYE.Act341) && hasDailyDeal(),
+    isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(EATYE.Act341) && hasDailyDeal(EATYE.Act341),
     timeFunc: timeLeft(EATYE.Act341),
   }),
   LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'lucky_gift', { timeFunc: luckyGiftTime }),

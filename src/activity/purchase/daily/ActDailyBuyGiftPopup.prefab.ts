@@ -1,0 +1,3 @@
+import { actListPopup } from '../../view/actListPage';
+
+export default actListPopup('ActDailyBuyGiftPopup');
