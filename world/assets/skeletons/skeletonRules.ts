@@ -40,8 +40,8 @@ function halo(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle1: rig.motions['idle2']! } };
 }
 
-/** On the stone itself, or before a figure. */
-function runeLight(name: AssetName): Rig {
+/** On the thing itself, or before a figure. */
+function faintLight(name: AssetName): Rig {
   const rig = effect(name, 'shine');
   return { ...rig, motions: { ...rig.motions, idle: faintGlow, daiji: faintGlow } };
 }
@@ -70,7 +70,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['honour', honourRig],
   ['halo', halo],
   ['tier', tierEmblemRig],
-  ['rune', runeLight],
+  ['rune prize', faintLight],
   ['lamp', lamp],
   ['magpie', magpieBridge],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],

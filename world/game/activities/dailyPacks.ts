@@ -1,3 +1,9 @@
+import {
+  type ClaimPackConfig,
+  type ClaimPackData,
+  type PackClaim,
+  packDayState,
+} from '../../../src/activity/purchase/daily/claimPack';
 import { type DailyDeal, type DailyDealData, dealState } from '../../../src/activity/purchase/daily/dailyDeals';
 import {
   type DailyGiftClaim,
@@ -6,6 +12,7 @@ import {
   dayOfActivity,
   giftState,
 } from '../../../src/activity/purchase/daily/dailyGifts';
+import { sampleClaimPack } from '../../../src/activity/purchase/daily/sampleClaimPack';
 import { dailyGift, festivalDailyGift, largeDailyGift } from '../../../src/activity/purchase/daily/sampleDailyGifts';
 import { sampleDeals } from '../../../src/activity/purchase/daily/sampleDeals';
 import { EATYE } from '../../../src/data/EATYE';
@@ -60,5 +67,34 @@ offer<readonly DailyDeal[], DailyDealData>(EATYE.Act341, {
     if (!deal || dealState(deal, activityDay(), dealData(player)) !== GoodsState.CANGET) return undefined;
     thisRound(player).add(EATYE.Act341, code);
     return deal[2];
+  },
+});
+
+// The first purchase of each player, once and for all.
+
+class FirstPack {
+  boughtAt = 0;
+  readonly claimed = new Set<number>();
+}
+
+function firstPackData(player: Player): ClaimPackData {
+  const { boughtAt, claimed } = player.get(FirstPack);
+  return { lDt: boughtAt, day1Claimed: claimed.has(1), day2Claimed: claimed.has(2), day3Claimed: claimed.has(3) };
+}
+
+offer<ClaimPackConfig, ClaimPackData, PackClaim>(EATYE.Act345, {
+  config: sampleClaimPack,
+  dataOf: firstPackData,
+  buy(player) {
+    const pack = player.get(FirstPack);
+    if (pack.boughtAt) return undefined;
+    pack.boughtAt = now() - 1; // the first day counts at once
+    return [];
+  },
+  act(player, { day }) {
+    const rewards = sampleClaimPack[1].find(([number]) => number === day)?.[1];
+    if (!rewards || packDayState(day, now(), firstPackData(player)) !== GoodsState.CANGET) return undefined;
+    player.get(FirstPack).claimed.add(day);
+    return { reward: give(player, rewards) };
   },
 });

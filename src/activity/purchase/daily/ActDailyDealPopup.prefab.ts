@@ -47,7 +47,7 @@ export default actPopup(
       }),
       node('selectImg', { size: DAY }, plate('ui/common/row_light_selected')),
       text('dayTxt', '', { at: [0, 56], fontSize: 22, color: GOLD }),
-      node('giftEffect', { scale: 0.6 }, comp(SpinePlayer)),
+      node('giftEffect', { scale: 0.35 }, comp(SpinePlayer)),
       sprite('giftImg', { size: [68, 68] }),
       node('getImg', { at: [18, -16] }, picture('ui/common/tick')),
       outlined('tipsTxt', '', { at: [0, -56], fontSize: 20 }),

@@ -29,7 +29,7 @@ import { sampleDeals } from './sampleDeals';
 
 /** These have the prizes for which the player comes back. */
 const bigDays = [3, 7];
-const SHINE = ResPath.spinePath('reward_glow');
+const SHINE = 'res/spine/reward_glow/idle';
 
 /** Something cheap for each of seven days. */
 @RegisterClass('ActDailyDealPopup')
@@ -131,5 +131,5 @@ function prizeOf({ day, deal: [, , [prize]] }: DealRow): string {
 
 sampleArgs(ActDailyDealPopup, () => {
   samplePrices();
-  return sampleAct(EATYE.Act341, sampleDeals, { received: [1] } satisfies DailyDealData);
+  return sampleAct(EATYE.Act341, sampleDeals, { received: [2] } satisfies DailyDealData);
 });

@@ -1,4 +1,5 @@
 import { ActModule } from '../../../activity/ActModule';
+import type { ClaimPackData } from '../../../activity/purchase/daily/claimPack';
 import { hasDailyDeal } from '../../../activity/purchase/daily/dailyDealRows';
 import type { DayData } from '../../../activity/task/login/dayRewards';
 import { listOf } from '../../../core/base/readJson';
@@ -50,13 +51,7 @@ const festival = (id: EATYE, label: string, icon: string, view: string, noticeTy
 
 // ------------------------------------------------------------------ offers
 
-type FirstPayData = { lDt?: number; day1Claimed?: unknown; day2Claimed?: unknown; day3Claimed?: unknown };
-const firstPay = () => ActModule.Ins.getInfo(EATYE.Act345) && ActModule.Ins.getData<FirstPayData>(EATYE.Act345);
-
-function hasFirstPayDay(): boolean {
-  const data = firstPay();
-  return data !== undefined && !(data.day1Claimed && data.day2Claimed && data.day3Claimed);
-}
+const hasPaid = () => Boolean(ActModule.Ins.getData<ClaimPackData>(EATYE.Act345)?.lDt);
 
 function hasLimitedDeal(): boolean {
   const data = ActModule.Ins.getData<{ packs?: Record<string, { endDt: number }>; received?: number[] }>(EATYE.Act334);
@@ -97,9 +92,8 @@ addButtons({
 
   FIRST_PAY: act(EATYE.Act345, '首次充值', 'diamond', {
     noticeType: activityDotKey(EATYE.Act345),
-    isOpenFunc: () => hasFirstPayDay() && isOpen(EATYE.Act345),
   }),
-  FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest', { isOpenFunc: () => !!firstPay()?.lDt && isOpen(EATYE.Act2) }),
+  FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest', { isOpenFunc: () => hasPaid() && isOpen(EATYE.Act2) }),
   LIMITED_DEALS: act(EATYE.Act334, '限时乐惠', 'coupon', {
     isOpenFunc: () => isOpen(EATYE.Act334) && hasLimitedDeal(),
     timeFunc: timeLeft(EATYE.Act334),
