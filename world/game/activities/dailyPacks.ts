@@ -13,8 +13,8 @@ import {
   giftState,
 } from '../../../src/activity/purchase/daily/dailyGifts';
 import { sampleClaimPack } from '../../../src/activity/purchase/daily/sampleClaimPack';
-import { dailyGift, festivalDailyGift, largeDailyGift } from '../../../src/activity/purchase/daily/sampleDailyGifts';
 import { sampleDeals } from '../../../src/activity/purchase/daily/sampleDeals';
+import { dailyGift, festivalDailyGift, largeDailyGift } from '../../../src/activity/purchase/daily/sampleGifts';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
 import { now } from '../../clock';

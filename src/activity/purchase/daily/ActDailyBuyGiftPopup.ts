@@ -5,7 +5,8 @@ import type { ActRewardRow } from '../../view/ActRewardStateItem';
 import { ActRoundListPanel } from '../../view/ActRoundListPanel';
 import { dailyGiftPurchase, dailyGiftRows } from './dailyGiftRows';
 import type { DailyGiftClaim } from './dailyGifts';
-import { festivalDailyGift, sampleDailyGift } from './sampleDailyGifts';
+import { sampleDailyGift } from './sampleDailyGift';
+import { festivalDailyGift } from './sampleGifts';
 
 /** The same as `ActDailyBuyGiftView`, for a festival. */
 @RegisterClass('ActDailyBuyGiftPopup')

@@ -5,7 +5,8 @@ import type { ActRewardRow } from '../../view/ActRewardStateItem';
 import { ActTaskListView } from '../../view/ActTaskListView';
 import { dailyGiftPurchase, dailyGiftRows } from './dailyGiftRows';
 import type { DailyGiftClaim } from './dailyGifts';
-import { dailyGift, sampleDailyGift } from './sampleDailyGifts';
+import { sampleDailyGift } from './sampleDailyGift';
+import { dailyGift } from './sampleGifts';
 
 /** A pack that is bought once and pays out day by day. */
 @RegisterClass('ActDailyBuyGiftView')

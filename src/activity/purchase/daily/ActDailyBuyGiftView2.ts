@@ -2,7 +2,8 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { EATYE } from '../../../data/EATYE';
 import { sampleArgs } from '../../../ui/view/samples';
 import { ActDailyBuyGiftView } from './ActDailyBuyGiftView';
-import { largeDailyGift, sampleDailyGift } from './sampleDailyGifts';
+import { sampleDailyGift } from './sampleDailyGift';
+import { largeDailyGift } from './sampleGifts';
 
 /** A second one, for those who want both. */
 @RegisterClass('ActDailyBuyGiftView2')

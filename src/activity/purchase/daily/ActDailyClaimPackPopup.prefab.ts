@@ -23,7 +23,7 @@ export default popupFrame(
   [680, 930],
   node('scene', { at: [0, 252], size: [624, 330] }, picture('ui/common/banner_sunrise')),
   heroModel('hero', { at: [-150, 112], scale: 1.3 }, { code: HERO }),
-  outlined('slogan', '任意充值\n凌霄相随', { at: [130, 270], fontSize: 44, lineHeight: 60, color: GOLD }),
+  outlined('slogan', '首充有礼\n凌霄相随', { at: [130, 270], fontSize: 44, lineHeight: 60, color: GOLD }),
   layoutList(
     'days',
     { at: [0, -118], scale: 0.85 },

@@ -1,7 +1,4 @@
-import type { ActArgs } from '../../view/ActWindow';
-import { sampleAct } from '../../view/sampleAct';
-import { samplePrices } from '../goods/sampleShop';
-import type { DailyGiftConfig, DailyGiftData, GiftDay } from './dailyGifts';
+import type { DailyGiftConfig, GiftDay } from './dailyGifts';
 
 // What the world offers and the preview shows. Goods ids are 1000 + the price in yuan.
 
@@ -39,9 +36,3 @@ const festivalDays: readonly GiftDay[] = [
 export const dailyGift: DailyGiftConfig = [0, days, 1030];
 export const largeDailyGift: DailyGiftConfig = [0, largeDays, 1098];
 export const festivalDailyGift: DailyGiftConfig = [0, festivalDays, 1006];
-
-/** It is the second day. */
-export function sampleDailyGift(actId: number, gift: DailyGiftConfig, isBuy = false): ActArgs {
-  samplePrices();
-  return sampleAct(actId, gift, { isBuy, received: isBuy ? [1] : [] } satisfies DailyGiftData);
-}
