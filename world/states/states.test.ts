@@ -21,7 +21,7 @@ test('only who has never been here is led by the tutorial', () => {
   const accounts = [
     '阿橙',
     String(Date.now() + 1000),
-    String(Date.now() - 1_000_000),
+    '1700000000000', // long before this run
     'newcomer2',
     'veteran4',
     'beginner',
