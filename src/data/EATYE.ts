@@ -81,7 +81,7 @@ export enum EATYE {
   Act343 = 343,
   Act344 = 344,
   Act345 = 345, // opens by itself once
-  Act346 = 346,
+  Act346 = 346, // board of tasks
   Act347 = 347,
   Act348 = 348,
   Act349 = 349,
