@@ -31,7 +31,7 @@ export class ActPackListView extends ActTaskListView<readonly TimedPack[], Timed
   private get packs(): readonly TimedPack[] {
     const { level = 0 } = RoleModule.Ins.info ?? {};
     const openDays = TimeMgr.Ins.openDays();
-    return listOf(this.info?.config).filter(
+    return listOf(this.data && this.info?.config).filter(
       ([goodsId, , , [needLevel = 0, needDays = 0] = []]) =>
         !(level < needLevel || openDays < needDays) && PayGoodsModule.Ins.getGoods(goodsId),
     );

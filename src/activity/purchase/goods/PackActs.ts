@@ -1,6 +1,6 @@
 import { GameMgr } from '../../../boot/session/GameMgr';
 import { listOf } from '../../../core/base/readJson';
-import { DAY, dateOf, weekdayOf } from '../../../core/time/calendar';
+import { DAY, weekdayOf } from '../../../core/time/calendar';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { ActHandler } from '../../ActHandler';
@@ -25,13 +25,7 @@ export class WeekPackAct extends ActHandler {
 @ActDecorator(EATYE.Act86)
 export class MonthPackAct extends ActHandler {
   override viewName = 'ActPackListView';
-  override hooks = {
-    endTime(id: number): number {
-      const now = TimeMgr.Ins.serverTime();
-      const { day, monthDays } = dateOf(GameMgr.Ins.toZoneTime(now));
-      return ActModule.Ins.getData(id) ? GameMgr.Ins.timeAt(now + (monthDays - day + 1) * DAY, 0) : 0;
-    },
-  };
+  override hooks = { endTime: (id: number) => (ActModule.Ins.getData(id) ? GameMgr.Ins.nextMonth() : 0) };
 }
 
 @ActDecorator(EATYE.Act70)

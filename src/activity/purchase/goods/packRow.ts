@@ -8,7 +8,7 @@ import type { ActRewardRow } from '../../view/ActRewardStateItem';
 
 /** The dearer, the finer: by price in yuan. */
 const grounds: { readonly [price: number]: string | undefined } = {
-  6: 'row_white',
+  6: 'row_cyan',
   30: 'row_green',
   68: 'row_blue',
   98: 'row_purple',
