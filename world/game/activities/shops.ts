@@ -28,6 +28,7 @@ import {
   weeklyPacks,
   weekPacks,
 } from '../../../src/activity/purchase/goods/samplePacks';
+import { heroShowcase, skinShowcase } from '../../../src/activity/purchase/goods/sampleShowcase';
 import { EATYE } from '../../../src/data/EATYE';
 import { DAY, now } from '../../clock';
 import { offer, period } from '../activity';
@@ -163,3 +164,7 @@ offer<GiftShopConfig, GiftShopData, GiftTaken>(EATYE.Act369, {
     return { cost, reward: give(player, rewards) };
   },
 });
+
+goodsShop(EATYE.Act38006, heroShowcase);
+goodsShop(EATYE.Act44006, skinShowcase.slice(0, 2));
+goodsShop(EATYE.Act46006, skinShowcase);

@@ -21,6 +21,7 @@ import type { ActPackListView } from './ActPackListView';
 import type { ActRoundPackView } from './ActRoundPackView';
 import { goodsRows } from './goodsRows';
 import type { LimitedGoods } from './limitedGoods';
+import type { ShowcaseView } from './ShowcaseView';
 
 let player: Player;
 const told: string[] = [];
@@ -143,4 +144,28 @@ test('weeks end on Sunday, months with their last day, and rounds follow each ot
   expect([end(85), end(86)]).toEqual(['02-28 23:59:59', '03-01 00:00:00']);
   clock.set(Date.parse('2027-12-06T00:10:00Z'));
   expect([end(85), end(86)]).toEqual(['12-12 23:59:59', '01-01 00:00:00']);
+});
+
+test('heroes and skins are bought once, and not at all by who has them', () => {
+  payInWorld();
+  const cards = (list: ShowcaseView['list']) =>
+    list.items.map(({ title }, i) => `${title} ${list.getCellComponent(i)!.btn.string}`);
+  let heroes = openPage<ShowcaseView>(EATYE.Act38006).list;
+  expect(cards(heroes)).toEqual(['九霞 328元', '墨刃 128元']);
+  take(heroes, '九霞');
+  UIMgr.Ins.closeWindows(); // the hero presents itself
+  ActModule.Ins.setData(EATYE.Act38006, {}); // and is enough to tell
+  clock.advance(1);
+  heroes = openPage<ShowcaseView>(EATYE.Act38006).list;
+  take(heroes, '九霞');
+  expect([cards(heroes)[0], told]).toEqual(['九霞 已购买', ['已购买']]);
+  UIMgr.Ins.close('ActGroupView');
+  clock.advance(1);
+  const { list } = openPage<ShowcaseView>(EATYE.Act46006);
+  take(list, '凌霄·归剑');
+  expect(cards(list)).toEqual(['九霞·月白 98元', '凌霄·焚天 648元', '凌霄·归剑 已购买']);
+  ActModule.Ins.setData(EATYE.Act46006, {});
+  clock.advance(1);
+  take(list, '凌霄·归剑');
+  expect(told).toEqual(['已购买', '已获得']);
 });

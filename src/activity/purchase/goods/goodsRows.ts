@@ -33,8 +33,8 @@ export const hasFreeGoods = (actId: number): boolean =>
 const byState = (a: ActRewardRow, b: ActRewardRow) => a.status - b.status || a.id! - b.id!;
 
 /** In the order of the configuration. */
-export function offeredGoods<Goods extends LimitedGoods>(actId: number): Goods[] {
-  const all = listOf(ActModule.Ins.getInfo<readonly Goods[]>(actId)?.config);
+export function offeredGoods(actId: number): LimitedGoods[] {
+  const all = listOf(ActModule.Ins.getInfo<readonly LimitedGoods[]>(actId)?.config);
   return all.filter(([, , , , , , condition]) => actId === EATYE.Act7006 || isMet(condition));
 }
 

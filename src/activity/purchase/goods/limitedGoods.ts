@@ -13,6 +13,10 @@ export type LimitedGoods = readonly [
   title?: string,
   /** Only players who meet it see the row. */
   condition?: OpenCondition | readonly [],
+  /** Of heroes and skins, which the first reward names. They are shown in a large picture. */
+  skin?: number,
+  picture?: string,
+  tag?: string,
 ];
 
 export interface GoodsData {

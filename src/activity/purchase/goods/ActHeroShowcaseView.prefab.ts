@@ -1,0 +1,3 @@
+import { showcasePage } from './showcasePage';
+
+export default showcasePage('ActHeroShowcaseView');
