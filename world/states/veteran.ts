@@ -1,6 +1,7 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { DAY, now } from '../clock';
+import { FirstPack } from '../game/activities/FirstPack';
 import { Adventure } from '../game/adventure';
 import { CelestialBooks } from '../game/celestialBooks';
 import { Equipment } from '../game/equip';
@@ -78,6 +79,7 @@ export const veteran: State = player => {
   takeTheLead(player);
   player.get(Underworld).floor = 6;
   player.get(PlayerTasks).settle();
+  player.get(FirstPack).useUp();
 };
 
 /** One weapon is ready to take up souls, and its hero wears it. There are materials for the others. */

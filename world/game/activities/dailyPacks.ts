@@ -21,6 +21,7 @@ import { now } from '../../clock';
 import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
+import { FirstPack } from './FirstPack';
 import { thisRound } from './Taken';
 
 const activityDay = () => dayOfActivity(period().startDt, now());
@@ -70,21 +71,9 @@ offer<readonly DailyDeal[], DailyDealData>(EATYE.Act341, {
   },
 });
 
-// The first purchase of each player, once and for all.
-
-class FirstPack {
-  boughtAt = 0;
-  readonly claimed = new Set<number>();
-}
-
-function firstPackData(player: Player): ClaimPackData {
-  const { boughtAt, claimed } = player.get(FirstPack);
-  return { lDt: boughtAt, day1Claimed: claimed.has(1), day2Claimed: claimed.has(2), day3Claimed: claimed.has(3) };
-}
-
 offer<ClaimPackConfig, ClaimPackData, PackClaim>(EATYE.Act345, {
   config: sampleClaimPack,
-  dataOf: firstPackData,
+  dataOf: player => player.get(FirstPack).data,
   buy(player) {
     const pack = player.get(FirstPack);
     if (pack.boughtAt) return undefined;
@@ -92,9 +81,10 @@ offer<ClaimPackConfig, ClaimPackData, PackClaim>(EATYE.Act345, {
     return [];
   },
   act(player, { day }) {
+    const pack = player.get(FirstPack);
     const rewards = sampleClaimPack[1].find(([number]) => number === day)?.[1];
-    if (!rewards || packDayState(day, now(), firstPackData(player)) !== GoodsState.CANGET) return undefined;
-    player.get(FirstPack).claimed.add(day);
+    if (!rewards || packDayState(day, now(), pack.data) !== GoodsState.CANGET) return undefined;
+    pack.claimed.add(day);
     return { reward: give(player, rewards) };
   },
 });
