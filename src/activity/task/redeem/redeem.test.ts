@@ -47,3 +47,14 @@ test('codes are sent one after the other, and add nothing else to the request', 
   expect(sent).toEqual(['A B＆gold=9', 'D', 'E']);
   expect(told).toEqual(['请输入内容', '兑换成功', '请求太频繁了', '兑换码无效', '请求失败']);
 });
+
+test('an answer that comes late leaves the next code alone', () => {
+  let answer = () => {};
+  vi.spyOn(WebApi, 'get2').mockImplementation((_, _params, done) => {
+    answer = () => done?.(undefined, '{"success":1}');
+  });
+  send('A');
+  popup['editBox'].string = 'B';
+  answer();
+  expect([popup['editBox'].string, told]).toEqual(['B', ['兑换成功']]);
+});
