@@ -61,9 +61,9 @@ export enum EATYE {
   Act108 = 108,
   Act111 = 111, // goods of a shop
   Act122 = 122,
-  Act123 = 123,
-  Act124 = 124,
-  Act125 = 125,
+  Act123 = 123, // pass
+  Act124 = 124, // pass
+  Act125 = 125, // pass
   Act130 = 130,
   Act249 = 249,
   Act250 = 250,
@@ -129,7 +129,7 @@ export enum EATYE {
   Act1019 = 1019,
   Act1020 = 1020,
   Act1023 = 1023,
-  Act1033 = 1033,
+  Act1033 = 1033, // pass of the boss events
   Act1041 = 1041,
   Act1042 = 1042,
   Act1043 = 1043,

@@ -2,6 +2,7 @@ import type { Thing } from '../../src/bag/item/ItemTable';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { DAY, now } from '../clock';
 import { FirstPack } from '../game/activities/FirstPack';
+import { PlayerPasses } from '../game/activities/PlayerPasses';
 import { Adventure } from '../game/adventure';
 import { CelestialBooks } from '../game/celestialBooks';
 import { Equipment } from '../game/equip';
@@ -80,6 +81,7 @@ export const veteran: State = player => {
   player.get(Underworld).floor = 6;
   player.get(PlayerTasks).settle();
   player.get(FirstPack).useUp();
+  player.get(PlayerPasses).areBought = true;
 };
 
 /** One weapon is ready to take up souls, and its hero wears it. There are materials for the others. */

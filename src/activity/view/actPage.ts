@@ -27,7 +27,7 @@ export const actPage = (name: string, banner: string, ...parts: (PrefabComponent
       'banner',
       { size: BANNER_SIZE },
       fill({ top: 10 }),
-      comp(Sprite, { frame: asset(SpriteFrame, `ext/banner_${banner}`, 'activity'), sizeMode: 'custom' }),
+      comp(GameSprite, { frame: asset(SpriteFrame, `ext/banner_${banner}`, 'activity'), sizeMode: 'custom' }),
       node('title', { at: [-308, 30], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
       outlined('lb_time', '', { at: [-298, -50], fontSize: 26, ...left }),
     ),

@@ -1,0 +1,3 @@
+import { levelShop } from './levelShop';
+
+export default levelShop('ActExchangePassAddLevelPopup');

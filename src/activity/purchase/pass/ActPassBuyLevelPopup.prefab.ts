@@ -1,0 +1,3 @@
+import { passOffer } from './passOffer';
+
+export default passOffer('ActPassBuyLevelPopup', 41000401, '后续可得');

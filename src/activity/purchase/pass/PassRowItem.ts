@@ -1,0 +1,57 @@
+import type { Thing } from '../../../bag/item/ItemTable';
+import { RegisterClass } from '../../../core/base/RegisterClass';
+import { TouchEventType } from '../../../core/events/TouchEventType';
+import { ResPath } from '../../../core/res/ResPath';
+import { GoodsState } from '../../../data/GoodsState';
+import type { Label } from '../../../engine/components/Label';
+import { field } from '../../../engine/fields';
+import type { Node } from '../../../engine/Node';
+import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
+import type { ColorBtn } from '../../../ui/common/button/ColorBtn';
+import type { EffectIconData, EffectIconItem } from '../../../ui/common/item/EffectIconItem';
+import { BaseItem } from '../../../ui/list/BaseItem';
+import type { LayoutListView } from '../../../ui/list/LayoutListView';
+import type { GameSprite } from '../../../ui/widgets/GameSprite';
+import { isDue, type PassRow } from './passes';
+
+export interface PassRowData extends PassRow {
+  claim?(row: PassRow): void;
+}
+
+const GLOW = ResPath.spinePath('prize_light/idle');
+const GOT = ResPath.commonPath('got');
+
+/** A level of a pass: what it gives to everybody on the left, and what the pass adds on the right. */
+@RegisterClass('PassRowItem')
+export class PassRowItem extends BaseItem<PassRowData> {
+  @field bg!: GameSprite;
+  @field freeList!: LayoutListView<EffectIconItem>;
+  @field lb_id!: Label;
+  @field paidList!: LayoutListView<EffectIconItem>;
+  @field btn_get!: ColorBtn;
+  @field notYet!: Node;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.listen(this.btn_get, TouchEventType.Click, () => this.data.claim?.(this.data));
+  }
+
+  override onRefresh(): void {
+    const { id, free, paid, freeState, paidState, isMilestone, claim } = this.data;
+    this.bg.source = ResPath.commonPath(isMilestone ? 'row_gold' : 'row');
+    this.lb_id.string = String(id);
+    this.freeList.items = free.map(thing => iconOf(thing, freeState));
+    this.paidList.items = paid.map(thing => iconOf(thing, paidState));
+    this.btn_get.node.active = claim !== undefined && isDue(this.data);
+    this.notYet.active = freeState === GoodsState.UNFINISHED;
+  }
+}
+
+const iconOf = (thing: Thing, state: GoodsState): EffectIconData => ({
+  vo: EntityConfigUtil.toEntityRecords([thing])[0]!,
+  effect: state === GoodsState.CANGET ? GLOW : '',
+  choseSource: GOT,
+  chosen: state === GoodsState.RECEIVED,
+  setGrey: state === GoodsState.RECEIVED,
+  lock: state === GoodsState.NeedRecharge,
+});
