@@ -22,11 +22,6 @@ export class ActGrowthGiftPopup extends BaseActPopup<GrowthConfig, GrowthData> {
   readonly list = this.c('list', ScrollListView<GrowthGiftRow>);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override onOpen(args: ActArgs): void {
-    super.onOpen(args);
-    this.list.scrollToIndex(0);
-  }
-
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const data = this.data ?? {};

@@ -24,11 +24,6 @@ export class ActRewardListPopup extends BaseActPopup<GrowthConfig, GrowthData, R
   readonly list = this.c('list', ScrollListView<ActRewardRowItem>);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
-  override onOpen(args: RewardListArgs): void {
-    super.onOpen(args);
-    this.list.scrollToIndex(0);
-  }
-
   override refresh(args?: RewardListArgs): void {
     super.refresh(args);
     const { score = 0 } = this.data ?? {};

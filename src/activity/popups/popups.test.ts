@@ -166,3 +166,16 @@ test.each([
 ])('%s', (_, state, expected) => {
   expect(state).toBe(expected);
 });
+
+test('a list begins at its top, whatever was read there before', () => {
+  const growthGoals = Array.from({ length: 40 }, (_, i) => ({ id: i + 1, num: 1, rewards: [prize] }));
+  ActModule.Ins.setInfo(ACT, { content: JSON.stringify({ growthGoals }) });
+  const open = () => openView(ActRewardListPopup, { actCode: ACT, prefix: '' }).list;
+  const list = open();
+  list.scrollToIndex(20);
+  clock.advance(1);
+  expect(list.startIndex).toBe(20);
+  UIMgr.Ins.close(ActRewardListPopup);
+  clock.advance(1);
+  expect(open().startIndex).toBe(0);
+});

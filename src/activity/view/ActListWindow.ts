@@ -38,11 +38,6 @@ export function ActListWindow<Base extends AnyClass<AnyActWindow>>(base: Base) {
     /** The rows, as often as something has changed. */
     protected abstract buildListData(): readonly ActRewardRow[];
 
-    override onOpen(args: ActArgs): void {
-      super.onOpen(args);
-      this.list.scrollToIndex(0);
-    }
-
     override refresh(args?: ActArgs): void {
       super.refresh(args);
       this.forget();

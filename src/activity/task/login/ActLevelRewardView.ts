@@ -21,11 +21,6 @@ export class ActLevelRewardView extends BaseActView {
   private readonly timeLeft = this.c('lb_time', GameLabel);
   readonly list = this.c('list', ScrollListView<ActRewardStateItem>);
 
-  override onOpen(args: ActArgs): void {
-    super.onOpen(args);
-    this.list.scrollToIndex(0);
-  }
-
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     this.setTitleImage(this.title);
