@@ -26,6 +26,7 @@ export interface FloorLook {
   celebratesEachChoice?: boolean;
 }
 
+/** The words say which icon of the set it is. */
 const cells = (thing: string, tones: readonly [string, string, string]) => tones.map(tone => `item/${thing}_${tone}`);
 
 function tiersOf(names: readonly string[], pictures: readonly string[], animations: readonly string[]) {
@@ -69,7 +70,7 @@ export const floorLooks = {
     hint: '锤打福蛋获得宝藏',
     autoText: '一键敲蛋',
     shopText: '商店',
-    tiers: tiersOf(['寻春山', '长青园', '寒衣林'], cells('egg', ['green', 'gold', 'cyan']), [
+    tiers: tiersOf(['寻春山', '长青园', '寒衣林'], cells('dinosaur', ['green', 'gold', 'cyan']), [
       'ui_lv',
       'ui_hong',
       'ui_zi',
@@ -84,7 +85,7 @@ export const floorLooks = {
     hint: '点击书本寻觅宝物',
     autoText: '一键探索',
     shopText: '商店',
-    tiers: tiersOf(['学海秘境', '夫子学庙', '稷下学宫'], cells('book', ['green', 'red', 'purple']), [
+    tiers: tiersOf(['学海秘境', '夫子学庙', '稷下学宫'], cells('cover', ['green', 'red', 'purple']), [
       'ui_lv',
       'ui_hong',
       'ui_zi',

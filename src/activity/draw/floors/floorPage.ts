@@ -1,7 +1,9 @@
+import { parsePath } from '../../../core/res/assetPath';
 import { ResPath } from '../../../core/res/ResPath';
+import { SkeletonData } from '../../../engine/assets/SkeletonData';
 import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { Mask } from '../../../engine/components/Mask';
-import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { asset, comp, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { boardGrid } from '../../../ui/prefabs/boardGrid';
 import { costButton, iconButton, sideButton } from '../../../ui/prefabs/buttons';
@@ -23,8 +25,14 @@ const WIDTH = 680;
 const STEP = [112, 102] as const;
 const FIELD = [WIDTH, ROWS * STEP[1] + 8] as const;
 
+/** Its skeleton comes with the page: it is over before it could be loaded. */
+function ready(path: string) {
+  const { resFolder, resPath } = parsePath(path);
+  return comp(SpinePlayer, { data: asset(SkeletonData, resPath, resFolder) });
+}
+
 const light = (name: string, path: string, scale: number, place: readonly [number, number] = [0, 0]) =>
-  node(name, { at: place, scale, active: false }, comp(SpinePlayer, { source: ResPath.effectPath(path) }));
+  node(name, { at: place, scale, active: false }, ready(ResPath.effectPath(path)));
 
 const floor = (name: string, y: number) =>
   boardGrid(
@@ -98,7 +106,7 @@ const board = node(
     'gateLayer',
     { size: FIELD, active: false },
     comp(InputBlocker),
-    node('gate', { scale: 1.2 }, comp(SpinePlayer, { source: ResPath.spinePath('floor_gate') })),
+    node('gate', { scale: 1.2 }, ready(ResPath.spinePath('floor_gate'))),
   ),
   node(
     'effects',
@@ -129,9 +137,9 @@ const controls = node(
 const specialTip = panel(
   'specialTip',
   { size: [420, 150], active: false, zIndex: 20 },
-  outlined('specialTipTitle', '特殊奖励', { at: [-70, 0], fontSize: 32, color: GOLD }),
-  sprite('specialTipIcon', { at: [54, 0], size: [96, 96] }),
-  outlined('specialTipText', '出现', { at: [146, 0], fontSize: 32, color: GOLD }),
+  outlined('specialTipTitle', '特殊奖励', { at: [-100, 0], fontSize: 32, color: GOLD }),
+  sprite('specialTipIcon', { at: [24, 0], size: [96, 96] }),
+  outlined('specialTipText', '出现', { at: [116, 0], fontSize: 32, color: GOLD }),
 );
 
 /** The page of an activity with floors. */
@@ -159,9 +167,9 @@ export function floorPage(name: string, { banner, hint }: FloorLook): PrefabNode
       comp(InputBlocker),
       node(
         'stopText',
-        { size: [560, 60] },
-        fill({ bottom: 110 }),
-        plate('ui/common/shade'),
+        { size: [WIDTH, 56] },
+        fill({ top: 234 }),
+        plate('ui/common/panel'),
         outlined('stopHint', '点击任意位置暂停一键探索...', { fontSize: 26 }),
       ),
     ),
