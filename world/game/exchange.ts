@@ -1,17 +1,20 @@
 import { ExchangeMsg } from '../../src/activity/draw/ExchangeMsg';
-import type { Thing } from '../../src/bag/item/ItemTable';
+import { RiskStageTable } from '../../src/adventure/RiskStageTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
+import { FeatureId } from '../../src/data/FeatureId';
+import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
+import { filled } from '../tables/filled';
+import { Adventure } from './adventure';
 import { Deed, did } from './deeds';
+import { purchasePrice } from './prices';
+import { PlayerRole } from './role';
 import { answers } from './server/answers';
+import type { Player } from './server/Player';
 import { charge, give } from './things';
 
 /** Draws at once. */
 const MOST = 10;
-/** For each draw that isn't free. */
-const PRICE: Thing = [EntityType.Currency, CurrencyType.Diamond, 20];
-/** Of `CurrencyType.Gold`. */
-const YIELD = 10_000;
 /** How many times the usual yield, one draw after the other. */
 const luck = [1, 2, 1, 1, 5];
 const REFUSED = { err: 1 };
@@ -25,6 +28,13 @@ class Luck {
   draws = 0;
 }
 
+/** Draws that can be paid for in a day. */
+const limitOf = (player: Player) =>
+  filled(VipPrivilegeTable).get(player.get(PlayerRole).vip.vipLevel)?.exchangeCount ?? 0;
+
+/** The least that a draw brings. */
+const yieldOf = (player: Player) => filled(RiskStageTable).get(player.get(Adventure).stage)?.goldValue ?? 0;
+
 export const exchange = answers(ExchangeMsg, {
   drawInfo: (_request, player) => ({ info: player.today(DrawsToday) }),
   draw({ count }, player) {
@@ -32,15 +42,17 @@ export const exchange = answers(ExchangeMsg, {
     const past = player.get(Luck);
     if (count < 1 || count > MOST) return REFUSED;
     const isFree = count === 1 && info.freeCount > 0;
-    const cost = charge(player, isFree ? [] : [PRICE], count);
+    if (!isFree && info.usedCount + count > limitOf(player)) return REFUSED;
+    const cost = charge(player, isFree ? [] : purchasePrice(FeatureId.LuckyDraw, info.usedCount, count));
     if (!cost) return REFUSED;
     if (isFree) info.freeCount--;
     else info.usedCount += count;
     did(player, Deed.LuckyDrawn, count);
 
+    const least = yieldOf(player);
     const tiers = Array.from({ length: count }, () => {
       const multiple = luck[past.draws++ % luck.length]!;
-      const prize = { kind: EntityType.Currency, code: CurrencyType.Gold, num: multiple * YIELD };
+      const prize = { kind: EntityType.Currency, code: CurrencyType.Gold, num: multiple * least };
       return { multiple, prizes: [prize] };
     });
     const num = tiers.reduce((sum, { prizes }) => sum + prizes[0]!.num, 0);

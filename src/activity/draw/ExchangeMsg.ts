@@ -23,6 +23,7 @@ export const ExchangeMsg = serverModule(65, {
       tierText: text(4),
       info: one(5, DrawInfo),
     },
+    { once: true },
   ),
   drawInfoPush: push(6, { info: one(1, DrawInfo) }),
 });

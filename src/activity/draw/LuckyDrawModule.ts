@@ -5,12 +5,14 @@ import { listOf, readJson } from '../../core/base/readJson';
 import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../../core/open/JumpMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { EntityRecord } from '../../net/entity/ItemEntity';
 import { RewardParser } from '../../net/entity/RewardParser';
 import type { SCost, SReward } from '../../net/records/SReward';
 import { RewardPopup } from '../../ui/common/reward/RewardPopup';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { DrawUpdateType } from './DrawUpdateType';
 import type { DrawInfo } from './ExchangeMsg';
@@ -40,11 +42,13 @@ export class LuckyDrawModule extends BaseManager {
   }
 
   override onLogin(): void {
+    JumpMgr.Ins.registerJump(FeatureId.LuckyDraw, openDraw);
     this.requestInfo();
     if (!this.isRequested) FunctionOpenMgr.Ins.watchOpen(FeatureId.LuckyDraw, this.requestInfo, this);
   }
 
   override onLogout(): void {
+    JumpMgr.Ins.unregisterJump(FeatureId.LuckyDraw, openDraw);
     this.isRequested = false;
     this._info = undefined;
     FunctionOpenMgr.Ins.unwatchOpen(FeatureId.LuckyDraw);
@@ -74,6 +78,11 @@ export class LuckyDrawModule extends BaseManager {
     showPrizes(listOf(readJson<readonly DrawTier[]>(tierText, 'What a lucky draw has brought')));
     this.emit(type);
   }
+}
+
+function openDraw(): void {
+  if (!FunctionOpenMgr.Ins.checkOpen(FeatureId.LuckyDraw).allow) return;
+  MainStateMgr.Ins.openOnTab(FeatureId.Risk, 'LuckyDrawPopup');
 }
 
 /** They are credited already. */

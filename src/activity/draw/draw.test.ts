@@ -37,12 +37,12 @@ test('each draw shows its prizes with their luck, and what the player may still 
   playInWorld().get(PlayerRole).currencies[0] = 60;
   ExchangeProxy.Ins.draw({ count: 1 });
   expect([news, left()]).toEqual([
-    [[[10_000, 1]], 'Drawn'],
+    [[[12_000, 1]], 'Drawn'],
     [1, 0],
   ]);
   news = [];
   ExchangeProxy.Ins.draw({ count: 3 });
-  expect(news[0]).toEqual([[20_000, 2], [10_000, 1], [10_000, 1]]); // biome-ignore format: one for each draw
+  expect(news[0]).toEqual([[24_000, 2], [12_000, 1], [12_000, 1]]); // biome-ignore format: one for each draw
   ExchangeProxy.Ins.draw({ count: 3 });
   expect(left()).toEqual([1, 3]);
 });

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { PlayerRole } from '../../../world/game/role';
+import { line } from '../../../world/game/server/testing';
+import { CurrencyType } from '../../core/enums/CurrencyType';
+import { JumpMgr } from '../../core/open/JumpMgr';
+import { toast } from '../../core/open/toast';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
+import { FeatureId } from '../../data/FeatureId';
+import { clock } from '../../engine/headless/drivers';
+import { tap } from '../../engine/headless/touch';
+import { enterGame } from '../../testing';
+import { RewardPopup } from '../../ui/common/reward/RewardPopup';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+
+test('free draws go before paid ones, whose price rises until the day has no more', () => {
+  const { currencies } = enterGame().get(PlayerRole);
+  const told = vi.spyOn(toast, 'show');
+  JumpMgr.Ins.jumpTo(FeatureId.LuckyDraw);
+  clock.advance(1);
+  const popup = UIMgr.Ins.getView('LuckyDrawPopup')!;
+  const draw = (name: string) => {
+    const before = [...currencies];
+    tap(popup.g(name));
+    clock.advance(2);
+    UIMgr.Ins.close(RewardPopup);
+    clock.advance(1);
+    return [currencies[0]! - before[0]!, currencies[1]! - before[1]!, popup.c('leftCount', GameLabel).string];
+  };
+  line.delay = 0.3;
+  expect([popup.c('itemNum', GameLabel).string, draw('freeBtn'), draw('freeBtn')]).toEqual([
+    '12000',
+    [0, 12_000, '4/5'],
+    [0, 24_000, '3/5'],
+  ]);
+  expect([draw('oneBtn'), draw('tenBtn')]).toEqual([
+    [-10, 12_000, '2/5'],
+    [-30, 72_000, '0/5'],
+  ]);
+  expect([draw('tenBtn'), told.mock.lastCall]).toEqual([[0, 0, '0/5'], ['今日次数已用完']]);
+  expect([CurrencyType.Diamond, CurrencyType.Gold].map(code => Number(RoleCounterStore.Ins.getCounter(code)))).toEqual(
+    currencies.slice(0, 2),
+  );
+});
