@@ -14,7 +14,11 @@ export default popupFrame(
   'LuckyDrawPopup',
   '兑换铜钱',
   [620, 640],
-  node('shine', { at: [0, 150], scale: 1.1 }, comp(SpinePlayer, { source: ResPath.effectPath('halo_gold') })),
+  node(
+    'shine',
+    { at: [0, 150], scale: 1.1 },
+    comp(SpinePlayer, { source: ResPath.effectPath('halo_gold'), defaultAction: 'idle2' }),
+  ),
   node('coins', { at: [0, 150], scale: 1.6 }, picture('ui/icon/coins')),
   panel(
     'gain',

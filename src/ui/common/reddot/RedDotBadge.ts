@@ -93,8 +93,8 @@ export class RedDotBadge implements PoolObject {
     this.setParent(undefined);
     this._img.setMaterial(0, undefined);
     this._img.clear();
-    // A font that has come stays; one that is on its way is no longer waited for.
-    if (this._label && !this._label.font) this._label.source = '';
+    // The next one may be a plain dot, which would hold the font for nothing.
+    if (this._label) Object.assign(this._label, { source: '', font: undefined });
     this.active = false;
     this.boundSprite?.setMaterial(0, undefined);
     this.boundSprite = undefined;
