@@ -1,3 +1,5 @@
+import { DataReloadEvent } from '../../boot/session/DataReload';
+import { GameMgr } from '../../boot/session/GameMgr';
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -24,6 +26,7 @@ export class PassEntry extends BaseComponent {
     super.onEnable();
     this.listen(this.button, TouchEventType.Click, () => ActModule.Ins.openAct(this.act));
     this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, this.redraw);
+    this.listen(GameMgr.Ins.reload, DataReloadEvent.Done, this.redraw); // who has come further may see it now
     this.hasDot = RedDotMgr.Ins.attachDot(activityDotKey(this.act), this.button.node, DOT);
     this.redraw();
   }
