@@ -1,4 +1,5 @@
 import { ClassUtil } from '../core/base/ClassUtil';
+import type { RedDotKey } from '../data/RedDotKey';
 import type { Class } from '../engine/registry';
 import type { CostListData } from '../ui/common/cost/CostList';
 import type { AnyView } from '../ui/view/ViewRegistry';
@@ -47,6 +48,9 @@ export class ActHandler {
   get view(): Class<AnyView> | undefined {
     return ClassUtil.getClassByName(this.viewName) as Class<AnyView> | undefined;
   }
+
+  /** By activity: the dot of a festival's button that tells of it, too. */
+  festivals?: { readonly [id: number]: RedDotKey };
 
   /** The activity has been announced: links its red dot to others than that of its hall. */
   onBindRedDot?(id: number): void;

@@ -217,6 +217,8 @@ export abstract class ActStore extends BaseManager {
         this.infos.has(id) && this.isUnlocked(id) && this.ask(id, hooks => hooks.redDotCheck?.(id) ?? 0, 0);
       RedDotMgr.Ins.registerDotCheck(key, check);
     }
+    const festival = handler?.festivals?.[id];
+    if (festival) RedDotMgr.Ins.addDotChildren(festival, key);
     this.ask(id, () => handler?.onBindRedDot?.(id), undefined);
   }
 

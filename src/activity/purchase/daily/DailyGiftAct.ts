@@ -1,6 +1,5 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { RedDotKey } from '../../../data/RedDotKey';
 import { ActHandler } from '../../ActHandler';
 import { ActDecorator } from '../../ActRegistry';
 import { hasDailyGift } from './dailyGiftRows';
@@ -22,8 +21,5 @@ export class SecondDailyGiftAct extends ActHandler {
 export class DailyGiftPopupAct extends ActHandler {
   override viewName = 'ActDailyBuyGiftPopup';
   override baseId = EATYE.Act31;
-
-  override onBindRedDot(id: number): void {
-    RedDotMgr.Ins.addDotChildren(RedDotKey.DragonBoatFest, activityDotKey(id));
-  }
+  override festivals = { [EATYE.Act17031]: RedDotKey.DragonBoatFest };
 }

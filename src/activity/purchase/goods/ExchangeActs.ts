@@ -1,6 +1,5 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { RedDotKey } from '../../../data/RedDotKey';
 import { ActHandler } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
@@ -19,20 +18,14 @@ export class ExchangeAct extends ActHandler {
   override hooks = { redDotCheck: (id: number) => canExchange(id, exchangeOffers(id).filter(isWanted)) };
 }
 
-const festivals: { readonly [id: number]: RedDotKey | undefined } = {
-  [EATYE.Act1043]: RedDotKey.DragonBoatFest,
-  [EATYE.Act2043]: RedDotKey.MidAutumnFest,
-};
-
 @ActDecorator(EATYE.Act43)
 export class ExchangeShopAct extends ActHandler {
   override viewName = 'ActExchangeShopPopup';
   override baseId = EATYE.Act29;
-
-  override onBindRedDot(id: number): void {
-    const festival = festivals[id];
-    if (festival) RedDotMgr.Ins.addDotChildren(festival, activityDotKey(id));
-  }
+  override festivals = {
+    [EATYE.Act1043]: RedDotKey.DragonBoatFest,
+    [EATYE.Act2043]: RedDotKey.MidAutumnFest,
+  };
 }
 
 @ActDecorator(EATYE.Act2122)

@@ -1,6 +1,5 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { RedDotKey } from '../../../data/RedDotKey';
 import { ActHandler } from '../../ActHandler';
 import { ActDecorator } from '../../ActRegistry';
 import { hasFreeGoods } from './goodsRows';
@@ -16,10 +15,7 @@ export class LimitedGoodsAct extends ActHandler {
 export class LimitedGoodsPopupAct extends ActHandler {
   override viewName = 'ActLimitedGoodsPopup';
   override baseId = EATYE.Act6;
-
-  override onBindRedDot(id: number): void {
-    if (id === EATYE.Act1041) RedDotMgr.Ins.addDotChildren(RedDotKey.DragonBoatFest, activityDotKey(id));
-  }
+  override festivals = { [EATYE.Act1041]: RedDotKey.DragonBoatFest };
 }
 
 @ActDecorator(EATYE.Act7006)

@@ -1,8 +1,7 @@
 import { GameMgr } from '../../../boot/session/GameMgr';
 import { EATYE } from '../../../data/EATYE';
 import { GoodsState } from '../../../data/GoodsState';
-import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { RedDotKey } from '../../../data/RedDotKey';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
@@ -48,8 +47,7 @@ const { MidAutumnFest, DragonBoatFest } = RedDotKey;
 interface TaskAct {
   viewName: string;
   hooks: ActHooks;
-  /** The dots of the festivals whose hubs lead to it, or to a variant of it. */
-  hubs?: Readonly<Record<number, RedDotKey>>;
+  festivals?: ActHandler['festivals'];
 }
 
 // biome-ignore format: an activity each
@@ -58,24 +56,20 @@ const acts: Readonly<Record<number, TaskAct>> = {
   [EATYE.Act13]: { viewName: 'ActTaskView', hooks: { ...rounds, ...notes, ...monthly } },
   [EATYE.Act376]: { viewName: 'ActTaskView', hooks: { ...rounds, ...linkedNotes } },
   [EATYE.Act40]: { viewName: 'ActRoundTaskView', hooks: rounds },
-  [EATYE.Act20]: { viewName: 'ActTaskPopup', hooks: rounds, hubs: { [EATYE.Act20]: MidAutumnFest, [EATYE.Act2020]: DragonBoatFest } },
-  [EATYE.Act42]: { viewName: 'ActRoundTaskPopup', hooks: { ...rounds, ...notes }, hubs: { [EATYE.Act1042]: DragonBoatFest } },
-  [EATYE.Act7010]: { viewName: 'ActRoundTaskPopup', hooks: { ...rounds, ...notes }, hubs: { [EATYE.Act7010]: MidAutumnFest } },
+  [EATYE.Act20]: { viewName: 'ActTaskPopup', hooks: rounds, festivals: { [EATYE.Act20]: MidAutumnFest, [EATYE.Act2020]: DragonBoatFest } },
+  [EATYE.Act42]: { viewName: 'ActRoundTaskPopup', hooks: { ...rounds, ...notes }, festivals: { [EATYE.Act1042]: DragonBoatFest } },
+  [EATYE.Act7010]: { viewName: 'ActRoundTaskPopup', hooks: { ...rounds, ...notes }, festivals: { [EATYE.Act7010]: MidAutumnFest } },
   [EATYE.Act24]: { viewName: 'ActPlainTaskView', hooks: { ...chains, ...notes } },
   [EATYE.Act360]: { viewName: 'ActPlainTaskView', hooks: { ...chains, ...notes, ...monthly } },
   [EATYE.Act11]: { viewName: 'ActCollectTaskView', hooks: dotOf(collectRows) },
-  [EATYE.Act68]: { viewName: 'ActDayClaimListPopup', hooks: dotOf(claimDayRows), hubs: { [EATYE.Act2068]: DragonBoatFest } },
+  [EATYE.Act68]: { viewName: 'ActDayClaimListPopup', hooks: dotOf(claimDayRows), festivals: { [EATYE.Act2068]: DragonBoatFest } },
 };
 
-for (const [code, { viewName, hooks, hubs }] of Object.entries(acts)) {
+for (const [code, { viewName, hooks, festivals }] of Object.entries(acts)) {
   class TaskHandler extends ActHandler {
     override viewName = viewName;
     override hooks = hooks;
-
-    override onBindRedDot(id: number): void {
-      const hub = hubs?.[id];
-      if (hub) RedDotMgr.Ins.addDotChildren(hub, activityDotKey(id));
-    }
+    override festivals = festivals;
   }
   ActRegistry.register(Number(code), TaskHandler);
 }
