@@ -5,6 +5,7 @@ import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
+import { BtnColor } from '../../data/BtnColor';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
@@ -17,6 +18,7 @@ import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
+import { Gloamix } from '../../ui/widgets/Gloamix';
 import { DrawUpdateType } from './DrawUpdateType';
 import { DrawInfo } from './ExchangeMsg';
 import { ExchangeProxy } from './ExchangeProxy';
@@ -76,12 +78,14 @@ export class LuckyDrawPopup extends PopupView {
     const { info } = LuckyDrawModule.Ins;
     const free = ConfigUtil.getConfig('luckyDrawFreeTimes') ?? 0;
     const freeLeft = info?.freeCount ?? free;
-    this.leftCount.string = `${freeLeft + limit - used}/${free + limit}`;
+    this.leftCount.string = info ? `${freeLeft + limit - used}/${free + limit}` : '--';
     this.icon.source = EntityFactory.Ins.createByType(EntityType.Currency, CurrencyType.Gold)?.icon ?? '';
     this.itemNum.string = String(RiskStageTable.get(RiskModule.Ins.stageInfo?.stage ?? 1)?.goldValue ?? 0);
     // nothing can be drawn before the server has told what is left
     this.freeBtn.node.active = info !== undefined && freeLeft > 0;
-    for (const { node } of [this.oneBtn, this.tenBtn]) node.active = info !== undefined && !freeLeft;
+    for (const { node } of [this.oneBtn, this.tenBtn]) node.active = !this.freeBtn.node.active;
+    this.oneBtn.color = info ? BtnColor.YELLOW : BtnColor.GRAY;
+    this.tenBtn.color = info ? BtnColor.PURPLE : BtnColor.GRAY;
     this.oneBtn.cost = priceOf(used, 1);
     this.tenBtn.cost = priceOf(used, tenCount);
     this.tenBtn.string = `兑换${tenCount}次`;
@@ -89,7 +93,8 @@ export class LuckyDrawPopup extends PopupView {
 
   private buy(count: number): void {
     const price = priceOf(this.used, count);
-    if (this.used >= this.limit) toast.show('今日次数已用完');
+    if (!LuckyDrawModule.Ins.info) Gloamix.Ins.askToWait();
+    else if (this.used >= this.limit) toast.show('今日次数已用完');
     else if (price && EntityFactory.Ins.checkCost([[price.kind, price.code, price.num]], true)) {
       ExchangeProxy.Ins.draw({ count });
     }
