@@ -9,7 +9,7 @@ interface PurchaseOptions {
   /** Of activities whose id the server wants as a text. */
   actCode?: string;
   /** Which of its products the activity sells. */
-  code: number;
+  code: number | string;
   productName?: string;
   reward?: unknown;
 }
