@@ -26,9 +26,17 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
-  ...[EATYE.Act18, EATYE.Act28, EATYE.Act29, EATYE.Act38, EATYE.Act43, EATYE.Act340, EATYE.Act2122, EATYE.Act3028].map(
-    id => [BagModule.Ins, BagModuleEventType.Update, id] as const,
-  ),
+  ...[
+    EATYE.Act18,
+    EATYE.Act28,
+    EATYE.Act29,
+    EATYE.Act38,
+    EATYE.Act39,
+    EATYE.Act43,
+    EATYE.Act340,
+    EATYE.Act2122,
+    EATYE.Act3028,
+  ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),
   [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
 ];

@@ -20,6 +20,7 @@ import { monsterRig } from './monster';
 import { resultRig } from './result';
 import type { Rig } from './rig';
 import { tierEmblemRig } from './tierEmblem';
+import { wishTreeRig } from './wishTree';
 import { flotsamRig, yokaiRig } from './yokai';
 
 const effectTones: readonly ToneName[] = ['gold', 'blue', 'orange', 'purple', 'green', 'red', 'cyan', 'pink'];
@@ -65,6 +66,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['yokai', name => yokaiRig(yokaiOf(name.own))],
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['furnace', furnaceRig],
+  ['wish', wishTreeRig],
   ['gate famen', gateRig],
   ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],
   ['honour', honourRig],
