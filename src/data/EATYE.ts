@@ -20,7 +20,7 @@ export enum EATYE {
   Act15 = 15,
   NewRole = 16,
   Act17 = 17,
-  Act18 = 18,
+  Act18 = 18, // a feast
   Act19 = 19,
   Act20 = 20,
   Act21 = 21,
@@ -153,6 +153,7 @@ export enum EATYE {
   Act2363 = 2363,
   Act3016 = 3016,
   Act3017 = 3017,
+  Act3018 = 3018,
   Act3028 = 3028,
   Act3071 = 3071,
   Act3340 = 3340,

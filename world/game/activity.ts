@@ -1,5 +1,6 @@
 import type { ActData } from '../../src/activity/ActHandler';
 import { ActMsg } from '../../src/activity/ActMsg';
+import type { ActRank } from '../../src/activity/popups/actRanks';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { port } from '../../src/engine/port';
 import type { Answers } from '../../src/net/message/serverModule';
@@ -20,6 +21,8 @@ interface Activity<Config = unknown, Data extends ActData = ActData, Args extend
   act?(player: Player, args: Args): Outcome | undefined;
   /** What a purchase of one of its products brings. Nothing when the player can't have it. */
   buy?(player: Player, code: number): readonly Thing[] | undefined;
+  /** What everybody has done in it, for those who ask. */
+  ranks?(player: Player): readonly ActRank[];
   /** A variant has the window and the rules of another activity, and needs nothing in the client. */
   baseId?: number;
   /** Comes back with each purchase. */
@@ -90,5 +93,6 @@ export const activity = answers(ActMsg, {
   }),
   action: act,
   actionNotifyFirst: act,
+  query: ({ code }, player) => ({ info: JSON.stringify({ ranks: activities.get(code)?.ranks?.(player) }) }),
   entryList: () => ({}),
 });

@@ -1,4 +1,5 @@
 import { skipAllGuide } from '../../src/core/settings';
+import { EntityType } from '../../src/data/EntityType';
 import { DAY, now } from '../clock';
 import { Adventure } from '../game/adventure';
 import { Bag } from '../game/bag';
@@ -7,6 +8,9 @@ import { Heroes } from '../game/heroes';
 import { PlayerRole } from '../game/role';
 import { give } from '../game/things';
 import type { State } from './states';
+
+/** Fifty of each thing that festivals ask for. */
+const festivalItems = Array.from({ length: 12 }, (_, i) => [EntityType.Item, 30000600 + i, 50] as const);
 
 /**
  * Somebody new: with a little of everything, so that there is something to do. Each feature adds its line. The tutorial is
@@ -57,6 +61,7 @@ export const newcomer: State = player => {
     [16, 160000001, 1],
     [16, 160000005, 1],
   ]);
+  give(player, festivalItems);
   player.get(Bag).add(30000026, 6, now() + 2 * DAY);
   player.get(PlayerRole).info.power = player.get(Heroes).powerOfTeam();
 };

@@ -4,6 +4,7 @@ import { toast } from '../../core/open/toast';
 import type { Node } from '../../engine/Node';
 import { stopTweens, tween } from '../../engine/tween';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { wiggle } from '../../ui/common/display/wiggle';
 import { NodePanel } from '../../ui/view/NodePanel';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
@@ -32,7 +33,7 @@ export class TalismanMilestonePanel extends NodePanel {
 
   protected override onShow(): void {
     this.listen(this.claimButton, TouchEventType.Click, this.claim);
-    this.untilHidden(() => this.shake(false));
+    this.untilHidden(() => wiggle(this.claimBox, false));
   }
 
   /** Before the server has spoken of any, the first milestone counts. */
@@ -53,7 +54,7 @@ export class TalismanMilestonePanel extends NodePanel {
     this.claimButton.locked = !isReady;
     this.readyEffect.active = isReady;
     this.fire.active = isReady;
-    this.shake(isReady);
+    wiggle(this.claimBox, isReady);
   }
 
   /** An orb with so many points has come. */
@@ -70,14 +71,6 @@ export class TalismanMilestonePanel extends NodePanel {
     const { have, need } = this.milestone;
     if (have < need) toast.show('暂未激活');
     else TalismanProxy.Ins.claimMilestone();
-  }
-
-  private shake(isOn: boolean): void {
-    stopTweens(this.claimBox);
-    this.claimBox.angle = 0;
-    if (!isOn) return;
-    const shakes = tween<Node>().to(0.1, { angle: -5 }).to(0.1, { angle: 5 }).repeat(3);
-    tween(this.claimBox).sequence(shakes).to(0.1, { angle: 0 }).delay(0.4).repeatForever().start();
   }
 }
 

@@ -1,0 +1,3 @@
+import { feedPopup } from './feedPopup';
+
+export default feedPopup('ActFeedSkinPopup', '端午盛宴', 'lake_dragon', 'ui/icon/sea_dragon');
