@@ -1,4 +1,5 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
+import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
 import { VirtualItemType } from '../../src/data/VirtualItemType';
 import { RoleMsg } from '../../src/player/RoleMsg';
@@ -86,11 +87,13 @@ const entry = (kind: EntityType, code: number, num: number) => [{ kind, code, nu
 keeps(EntityType.Currency, {
   add(player, code, num) {
     player.get(PlayerRole).currencies[code - 1]! += num;
+    if (code === CurrencyType.TalismanPoint) did(player, Deed.TalismanPointsGained, num);
     return { currencies: entry(EntityType.Currency, code, num) };
   },
   count: (player, code) => player.get(PlayerRole).currencies[code - 1] ?? 0,
   take(player, code, num) {
     player.get(PlayerRole).currencies[code - 1]! -= num;
+    if (code === CurrencyType.Diamond) did(player, Deed.IngotsSpent, num);
     return { currencies: entry(EntityType.Currency, code, num) };
   },
 });
