@@ -34,6 +34,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
     EATYE.Act39,
     EATYE.Act43,
     EATYE.Act340,
+    EATYE.Act348,
     EATYE.Act2122,
     EATYE.Act3028,
   ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),

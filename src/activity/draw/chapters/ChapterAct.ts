@@ -1,0 +1,32 @@
+import { EATYE } from '../../../data/EATYE';
+import { activityDotKey } from '../../../data/RedDotKey';
+import { EntityFactory } from '../../../net/entity/EntityFactory';
+import type { CostListData } from '../../../ui/common/cost/CostList';
+import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { ActHandler, type ActHooks } from '../../ActHandler';
+import { ActHelpTable } from '../../ActHelpTable';
+import { ActModule } from '../../ActModule';
+import { ActDecorator } from '../../ActRegistry';
+import { type ChapterConfig, type ChapterData, isAtTheEnd, moveCostIn } from './chapters';
+
+const configOf = (id: number) => ActModule.Ins.getInfo<ChapterConfig>(id)?.config;
+
+/** The player can walk on, or get something in the market. */
+@ActDecorator(EATYE.Act348)
+export class ChapterAct extends ActHandler {
+  override viewName = 'ActChapterShopView';
+  override hooks: ActHooks = {
+    redDotCheck(id) {
+      const market = ActHelpTable.get(id)?.linkAct;
+      if (market && RedDotMgr.Ins.hasDot(activityDotKey(market))) return true;
+      const data = ActModule.Ins.getData<ChapterData>(id);
+      const [cost] = moveCostIn(configOf(id), data?.chapter);
+      return Boolean(data && cost) && !isAtTheEnd(data!) && EntityFactory.Ins.checkCost([cost!]);
+    },
+  };
+
+  override topBarData(): CostListData {
+    const cost = moveCostIn(configOf(this.code)).slice(0, 1);
+    return { data: cost.map(([kind, code]) => [kind, code, false]), gap: 35 };
+  }
+}
