@@ -18,6 +18,10 @@ export class PlayerPacks {
     return this.all.get(id) ?? [];
   }
 
+  boughtIn(id: number): number[] {
+    return this.in(id).flatMap(({ code, isBought }) => (isBought ? code : []));
+  }
+
   /** One that came before comes anew, unless it is still there. */
   offer(id: number, code: number, seconds: number): void {
     const known = this.in(id).find(pack => pack.code === code);

@@ -14,15 +14,18 @@ export interface Pack {
   end: number;
 }
 
+/** It is open while there is something to buy, and the countdown is that of the pack that goes first. */
+export const packHooks = {
+  isOpen: (id: number) => livePacks(id).length > 0,
+  endTime: firstEnd,
+};
+
 /** Packs that come one by one, and go when they are bought or their time is over. */
 export abstract class PackAct<P extends Pack = Pack> extends ActHandler {
   /** Those that the player has not bought, in the order of their pages. Their time may be over. */
   abstract packsOf(id: number): readonly P[];
 
-  override hooks: ActHooks = {
-    isOpen: id => livePacks(id).length > 0,
-    endTime: firstEnd,
-  };
+  override hooks: ActHooks = packHooks;
 }
 
 /** What the player can buy now. */
@@ -32,7 +35,7 @@ export function livePacks<P extends Pack = Pack>(id: number): P[] {
 }
 
 /** When the first of them goes, or 0. */
-export function firstEnd(id: number): number {
+function firstEnd(id: number): number {
   const packs = livePacks(id);
   return packs.length ? Math.min(...packs.map(({ end }) => end)) : 0;
 }

@@ -47,6 +47,7 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
     const page = this.pageFor(packs, args);
     this.packs = packs;
     if (!packs.length) {
+      if (args) toast.show('活动已结束');
       this.close();
       return;
     }

@@ -7,6 +7,7 @@ import { platformPort } from '../../../platform/platformPort';
 import { RoleModule } from '../../../player/RoleModule';
 import { BTN_ID } from '../BTN_ID';
 import { MainBtnRegistry } from '../MainBtnRegistry';
+import '../../../activity/purchase/pack/MilestonePackAct';
 import './activityButtons';
 
 /** By activity: what the server configures, and what it keeps of the player. */
@@ -25,16 +26,22 @@ function start(activities: Activities): void {
 }
 
 const now = Math.ceil(Date.now() / 1000);
-const packs = { 7: { endDt: now + 5 } };
+const deals = [[2, 5, [[7, 1006, 10, []]]]];
+const packs = { 7: { goalKind: 2, endDt: now + 5 } };
 const privilege = { config: [[1, 100, [], 3]], data: { amount: 100 } };
 const phoneBind = [Switch.PhoneBind];
 
 test.each<[button: keyof typeof BTN_ID, when: string, isShown: boolean, activities: Activities, on?: SwitchKey[]]>([
   ['FIRST_PAY_OFFER', 'the first pack is bought', true, { 2: {}, 345: { data: { lDt: now } } }],
   ['FIRST_PAY_OFFER', 'it is not', false, { 2: {}, 345: { data: {} } }],
-  ['LIMITED_DEALS', 'a deal is on', true, { 334: { data: { packs } } }],
-  ['LIMITED_DEALS', 'it is bought', false, { 334: { data: { packs, received: [7] } } }],
-  ['LIMITED_DEALS', 'it is over', false, { 334: { data: { packs: { 7: { endDt: now - 5 } } } } }],
+  ['LIMITED_DEALS', 'a deal is on', true, { 334: { config: deals, data: { packs } } }],
+  ['LIMITED_DEALS', 'it is bought', false, { 334: { config: deals, data: { packs, received: [7] } } }],
+  [
+    'LIMITED_DEALS',
+    'it is over',
+    false,
+    { 334: { config: deals, data: { packs: { 7: { goalKind: 2, endDt: now - 5 } } } } },
+  ],
   ['DAILY_DEALS', 'a day is left', true, { 341: { config: [[1], [2]], data: { received: [1] } } }],
   ['DAILY_DEALS', 'all are bought', false, { 341: { config: [[1], [2]], data: { received: [1, 2] } } }],
   ['SIGN_IN7', 'a day is left', true, { 12: { config: [7, [[1], [2]]], data: { tasks: [{ code: 2 }] } } }],

@@ -1,6 +1,7 @@
 import { ActModule } from '../../../activity/ActModule';
 import type { ClaimPackData } from '../../../activity/purchase/daily/claimPack';
 import { hasDailyDeal } from '../../../activity/purchase/daily/dailyDealRows';
+import { livePacks } from '../../../activity/purchase/pack/PackAct';
 import type { DayData } from '../../../activity/task/login/dayRewards';
 import { listOf } from '../../../core/base/readJson';
 import { TimeMgr } from '../../../core/time/TimeMgr';
@@ -53,12 +54,6 @@ const festival = (id: EATYE, label: string, icon: string, view: string, noticeTy
 
 const hasPaid = () => Boolean(ActModule.Ins.getData<ClaimPackData>(EATYE.Act345)?.lDt);
 
-function hasLimitedDeal(): boolean {
-  const data = ActModule.Ins.getData<{ packs?: Record<string, { endDt: number }>; received?: number[] }>(EATYE.Act334);
-  const received = listOf<number>(data?.received).map(Number);
-  return Object.entries(data?.packs ?? {}).some(([id, { endDt }]) => !received.includes(Number(id)) && endDt >= now());
-}
-
 function luckyGiftTime(): number {
   const gifts = ActModule.Ins.getData<{ giftL?: { dt: number }[] }>(EATYE.Act32)?.giftL;
   return isOpen(EATYE.Act32) ? (gifts?.[0]?.dt ?? 0) - now() : 0;
@@ -95,7 +90,7 @@ addButtons({
   }),
   FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest', { isOpenFunc: () => hasPaid() && isOpen(EATYE.Act2) }),
   LIMITED_DEALS: act(EATYE.Act334, '限时乐惠', 'coupon', {
-    isOpenFunc: () => isOpen(EATYE.Act334) && hasLimitedDeal(),
+    isOpenFunc: () => isOpen(EATYE.Act334) && livePacks(EATYE.Act334).length > 0,
     timeFunc: timeLeft(EATYE.Act334),
   }),
   DAILY_DEALS: act(EATYE.Act341, '每日特惠', 'coin', {

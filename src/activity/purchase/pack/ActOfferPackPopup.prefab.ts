@@ -1,0 +1,14 @@
+import { GOLD } from '../../../ui/prefabs/colors';
+import { sprite } from '../../../ui/prefabs/pictures';
+import { outlined } from '../../../ui/prefabs/texts';
+import { chest, packPopup, slogan } from './packNodes';
+
+export default packPopup(
+  'ActOfferPackPopup',
+  '活动礼包',
+  'gift_season',
+  sprite('bg', { size: [624, 200] }),
+  chest('blue'),
+  slogan('slogan', '应季好礼'),
+  outlined('caption', '', { at: [0, 65], fontSize: 36, color: GOLD }),
+);
