@@ -10,7 +10,7 @@ import { give } from '../game/things';
 import type { State } from './states';
 
 /** Fifty of each thing that festivals ask for. */
-const festivalItems = Array.from({ length: 12 }, (_, i) => [EntityType.Item, 30000600 + i, 50] as const);
+const festivalItems = Array.from({ length: 13 }, (_, i) => [EntityType.Item, 30000600 + i, 50] as const);
 
 /**
  * Somebody new: with a little of everything, so that there is something to do. Each feature adds its line. The tutorial is
