@@ -35,6 +35,8 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
     EATYE.Act43,
     EATYE.Act340,
     EATYE.Act348,
+    EATYE.Act353,
+    EATYE.Act356,
     EATYE.Act2122,
     EATYE.Act3028,
   ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),
