@@ -22,6 +22,7 @@ const withOwnPage = [
   'GuildRenamePopup',
   'CelestialBookView',
   'BossRewardBoxPopup',
+  'ActGiftingView', // texts by chance
 ];
 
 test.each(viewNames(modules).filter(name => !withOwnPage.includes(name)))(

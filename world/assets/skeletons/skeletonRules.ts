@@ -58,6 +58,15 @@ function lamp(name: AssetName): Rig {
   return { ...rig, motions: { ...rig.motions, idle: flicker } };
 }
 
+/** Its animation is called like its file. */
+function giftShow(name: AssetName): Rig {
+  const rig = effect(name, 'pillar');
+  return {
+    ...rig,
+    motions: { ...rig.motions, [name.path.slice(name.path.lastIndexOf('/') + 1)]: rig.motions['start']! },
+  };
+}
+
 /** The folder or file that tells what kind of thing moves; the first rule that knows one of the words decides. */
 // biome-ignore format: a table
 const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
@@ -74,6 +83,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['tier', tierEmblemRig],
   ['rune prize', faintLight],
   ['lamp', lamp],
+  ['gift', giftShow],
   ['magpie', magpieBridge],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
