@@ -8,8 +8,8 @@ import { ActModule } from './ActModule';
 interface PurchaseOptions {
   /** Of activities whose id the server wants as a text. */
   actCode?: string;
-  /** Which of its products the activity sells. */
-  code: number | string;
+  /** Which of its products the activity sells. Some say so only in the order's own code. */
+  code?: number | string;
   productName?: string;
   reward?: unknown;
 }

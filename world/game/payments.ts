@@ -6,6 +6,7 @@ import { VipLevelTable } from '../../src/player/vip/vipTables';
 import { type Payment, shop } from '../centre/orders';
 import { filled } from '../tables/filled';
 import { findRole } from './accounts';
+import { Deed, did } from './deeds';
 import { PlayerRole } from './role';
 import type { Player } from './server/Player';
 import { give } from './things';
@@ -42,5 +43,6 @@ shop.handOut = ({ roleId, price, ingots, pack }) => {
   const gained = ingots ? give(player, [[EntityType.Currency, CurrencyType.Diamond, ingots]]) : undefined;
   player.push(RoleMsg, 'payPush', { vipState: vip, gained });
   if (sold) sold();
+  did(player, Deed.MoneyPaid, price);
   return true;
 };

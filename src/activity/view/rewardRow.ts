@@ -49,7 +49,7 @@ export function actRewardRow(props: NodeProps = {}, type: Class<ActRewardStateIt
     text('rowTip', '', { at: [end, -58], size: [170, 28], fontSize: 20, color: MUTED }),
     node(
       'rowNoteBg',
-      { at: [width / 2 - 50, height / 2 - 2], size: [100, 32] },
+      { at: [width / 2 - 190, height / 2 - 24], size: [100, 32] },
       comp(GameSprite, { type: 'sliced', sizeMode: 'custom' }),
       outlined('rowNote', '', { size: [92, 28], fontSize: 20 }),
     ),

@@ -1,0 +1,3 @@
+import { actListPage } from '../../view/actListPage';
+
+export default actListPage('ActChargeDaysView', 'charge_spring');
