@@ -6,6 +6,7 @@ import { DemonCaveStageTable, DemonCaveTable } from '../../src/dungeon/cave/cave
 import { DemonCaveMsg } from '../../src/dungeon/cave/DemonCaveMsg';
 import { weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
+import { PlayerCards } from './activities/PlayerCards';
 import { Adventure } from './adventure';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { purchasePrice } from './prices';
@@ -21,11 +22,21 @@ export class DemonCaves {
 }
 
 class Attempts {
-  cTimes = settingOf('caveTimesMax');
+  cTimes: number;
   buyTimes = 0;
+
+  constructor(player: Player) {
+    this.cTimes = settingOf('caveTimesMax') + player.get(PlayerCards).sumOf('attempts');
+  }
 }
 
 const infoOf = (player: Player) => ({ ...player.today(Attempts), stageL: player.get(DemonCaves).passed });
+
+/** For today; a card that has just been bought brings them. */
+export function addAttempts(player: Player, num: number): void {
+  player.today(Attempts).cTimes += num;
+  player.push(DemonCaveMsg, 'update', { info: infoOf(player) });
+}
 
 /** Whether the player may enter the stage now. */
 function canEnter(player: Player, caveId: number, stageId: number): boolean {

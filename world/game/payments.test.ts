@@ -13,7 +13,8 @@ import type { Message } from './server/frames';
 test('what was paid for comes unasked, and lifts the VIP level', () => {
   const pushes: Message[] = [];
   const { role } = roleOf('payer');
-  role.player.client = { send: message => pushes.push(message) } as Pick<Client, 'send'> as Client;
+  const client: Pick<Client, 'send' | 'afterAnswer'> = { send: message => pushes.push(message), afterAnswer() {} };
+  role.player.client = client as Client;
   const { currencies } = role.player.get(PlayerRole);
   const [before = 0] = currencies;
   const buy = (goodsId: string) => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DemonCaves } from '../../../world/game/cave';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
+import { ActModule } from '../../activity/ActModule';
 import { sampleAct } from '../../activity/view/sampleAct';
 import { RiskModule } from '../../adventure/RiskModule';
 import { BagModule } from '../../bag/BagModule';
@@ -113,9 +114,8 @@ test('a stage is won once and swept after that, until the attempts of the day ar
     clock.advance(1);
   }
   expect([gems() - before, times(), RedDotMgr.Ins.hasDot(RedDotKey.DemonCave)]).toEqual([10, '0/3', false]);
-  const told = vi.spyOn(toast, 'show');
   go(view, 0);
-  expect([told.mock.calls, gems() - before]).toEqual([[['今日挑战次数已用完']], 10]);
+  expect([UIMgr.Ins.isShown('CommonTipsDialog'), gems() - before]).toEqual([true, 10]); // there is a card
   nextDay();
   clock.advance(1);
   expect([times(), RedDotMgr.Ins.hasDot(RedDotKey.DemonCave)]).toEqual(['3/3', true]);
@@ -158,7 +158,8 @@ test.each([
   ['it was bought yesterday', 1, true, undefined],
 ])('the card that brings more attempts: %s', (_, hoursAgo, isOffered, refusal) => {
   const buyDt = hoursAgo && TimeMgr.Ins.serverTime() - hoursAgo * 3600;
-  if (hoursAgo !== undefined) sampleAct(EATYE.Act9, [0, 1], { buyDt });
+  if (hoursAgo !== undefined) sampleAct(EATYE.Act2009, [0, 1], { buyDt });
+  else vi.spyOn(ActModule.Ins, 'getInfo').mockReturnValue(undefined);
   know({ cTimes: 0 });
   const told = vi.spyOn(toast, 'show');
   offerMoreTimes();

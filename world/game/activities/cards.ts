@@ -18,6 +18,7 @@ import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { now } from '../../clock';
 import { offer } from '../activity';
+import { addAttempts } from '../cave';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 import { PlayerCards } from './PlayerCards';
@@ -40,6 +41,7 @@ function dayCard(id: number, config: DayCardConfig): void {
     buy(player) {
       const cards = player.get(PlayerCards);
       if (cards.isActive(id)) return undefined;
+      if (attempts) addAttempts(player, attempts);
       cards.add(id, days, { idleTime, idleRate, attempts, factor });
       return rewards;
     },

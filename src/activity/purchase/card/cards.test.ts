@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Adventure } from '../../../../world/game/adventure';
 import { PlayerRole } from '../../../../world/game/role';
 import type { Player } from '../../../../world/game/server/Player';
 import { GameMgr } from '../../../boot/session/GameMgr';
@@ -6,6 +7,7 @@ import { toast } from '../../../core/open/toast';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { activityDotKey } from '../../../data/RedDotKey';
+import { DemonCaveModule } from '../../../dungeon/cave/DemonCaveModule';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import { payInWorld } from '../../../player/recharge/testing';
@@ -68,6 +70,7 @@ test('cards are bought on one page, and pay out day by day until they are over',
   expect([press(cell(2).get_btn), look()[2], hasDot(92)]).toEqual([30, '已领取', false]);
   expect([press(cell(2).get_btn), told]).toEqual([0, ['已领取']]);
   expect([press(cell(0).get_btn), press(cell(0).get_btn), look()]).toEqual([680, 60, ['已领取', '30元', '已领取']]);
+  expect(player.get(Adventure).maxSeconds / 3600).toBe(12 + 4 + 1);
   passDays(6);
   expect([look(), cell(2).daysLabel.string]).toEqual([['领取', '30元', '领取'], '1天']);
   passDays(1);
@@ -101,7 +104,9 @@ test('the card against adverts spares them from its purchase on, and has a page 
 test('the cards of the caves and of the river', () => {
   const page = openActPage<ActPrivilegeCardView>(Act2009);
   const look = () => [page.heading.string, page.btnNode.string];
+  const attempts = DemonCaveModule.Ins.cTimes;
   expect([look(), press(page.btnNode), look()]).toEqual([['立即获得', '98元'], 980, ['每日可领', '领取']]);
+  expect(DemonCaveModule.Ins.cTimes - attempts).toBe(2);
   expect([press(page.btnNode), look(), page.reday.string]).toEqual([50, ['每日可领', '已领取'], '30天']);
   UIMgr.Ins.close('ActGroupView');
   ActModule.Ins.openAct(Act1109);
