@@ -1,13 +1,13 @@
-import { shownGoals } from '../../../src/activity/purchase/card/chargeStageRows';
-import type {
-  ChargeClaim,
-  ChargeDayClaim,
-  ChargeDaysConfig,
-  ChargeDaysData,
-  ChargeGiftConfig,
-  ChargeGiftData,
-  ChargeStageConfig,
-  ChargeStageData,
+import {
+  type ChargeClaim,
+  type ChargeDayClaim,
+  type ChargeDaysConfig,
+  type ChargeDaysData,
+  type ChargeGiftConfig,
+  type ChargeGiftData,
+  type ChargeStageConfig,
+  type ChargeStageData,
+  shownGoals,
 } from '../../../src/activity/purchase/card/charges';
 import { chargeDays, chargeGifts, chargeStages } from '../../../src/activity/purchase/card/sampleCharges';
 import { EATYE } from '../../../src/data/EATYE';

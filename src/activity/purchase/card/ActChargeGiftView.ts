@@ -1,10 +1,13 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { EATYE } from '../../../data/EATYE';
 import { sampleArgs } from '../../../ui/view/samples';
 import type { ActRewardRow } from '../../view/ActRewardStateItem';
 import { ActTaskListView } from '../../view/ActTaskListView';
+import { sampleAct } from '../../view/sampleAct';
+import { samplePrices } from '../goods/sampleShop';
 import { chargeGiftRows } from './chargeGiftRows';
-import type { ChargeClaim } from './charges';
-import { sampleChargeGifts } from './sampleCharges';
+import type { ChargeClaim, ChargeGiftData } from './charges';
+import { chargeGifts } from './sampleCharges';
 
 /** Packs, and rewards for all that the player has paid. */
 @RegisterClass('ActChargeGiftView')
@@ -14,4 +17,11 @@ export class ActChargeGiftView extends ActTaskListView {
   }
 }
 
-sampleArgs(ActChargeGiftView, sampleChargeGifts);
+sampleArgs(ActChargeGiftView, () => {
+  samplePrices();
+  return sampleAct(EATYE.Act130, chargeGifts, {
+    giftBuys: [[1, 2]],
+    amount: 110,
+    claimedTiers: [30],
+  } satisfies ChargeGiftData);
+});

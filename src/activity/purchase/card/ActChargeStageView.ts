@@ -1,10 +1,12 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { EATYE } from '../../../data/EATYE';
 import { sampleArgs } from '../../../ui/view/samples';
 import type { ActRewardRow } from '../../view/ActRewardStateItem';
 import { ActTaskListView } from '../../view/ActTaskListView';
+import { sampleAct } from '../../view/sampleAct';
 import { chargeStageRows } from './chargeStageRows';
-import type { ChargeClaim } from './charges';
-import { sampleChargeStages } from './sampleCharges';
+import type { ChargeClaim, ChargeStageData } from './charges';
+import { chargeStages } from './sampleCharges';
 
 /** Rewards for what the player has paid in this round, one stage after the other. */
 @RegisterClass('ActChargeStageView')
@@ -14,4 +16,6 @@ export class ActChargeStageView extends ActTaskListView {
   }
 }
 
-sampleArgs(ActChargeStageView, sampleChargeStages);
+sampleArgs(ActChargeStageView, () =>
+  sampleAct(EATYE.Act52, chargeStages, { amount: 12, received: '[1]' } satisfies ChargeStageData),
+);

@@ -13,7 +13,8 @@ import type { ActDailyCardLineItem, CardLine } from './ActDailyCardLineItem';
 import { showCardButton } from './cardLook';
 import { cardOf } from './cardOf';
 import type { Card } from './cards';
-import { riverCard, sampleDayCard } from './sampleCards';
+import { sampleDayCard } from './sampleCardPages';
+import { riverCard } from './sampleCards';
 import { useCard } from './useCard';
 
 /** Unless it is configured otherwise. */

@@ -15,7 +15,7 @@ import { BaseActView } from '../../view/BaseActView';
 import type { ActMonthCardItem, CardOffer } from './ActMonthCardItem';
 import { cardOf } from './cardOf';
 import type { Card } from './cards';
-import { sampleWelfareCards } from './sampleCards';
+import { sampleWelfareCards } from './sampleCardPages';
 
 const { Act9, Act92 } = EATYE;
 

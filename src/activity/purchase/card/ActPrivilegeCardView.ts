@@ -12,7 +12,8 @@ import type { ActArgs } from '../../view/ActWindow';
 import { BaseActView } from '../../view/BaseActView';
 import { perksOf, showCardButton } from './cardLook';
 import { cardOf } from './cardOf';
-import { caveCard, sampleDayCard } from './sampleCards';
+import { sampleDayCard } from './sampleCardPages';
+import { caveCard } from './sampleCards';
 import { useCard } from './useCard';
 
 /** A card that brings more attempts in the caves, among others. */

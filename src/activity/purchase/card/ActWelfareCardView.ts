@@ -14,7 +14,7 @@ import type { ActWelfareCardItem } from './ActWelfareCardItem';
 import { welfareCards } from './CardActs';
 import { showCardButton } from './cardLook';
 import { cardOf, isCardDue } from './cardOf';
-import { sampleWelfareCards } from './sampleCards';
+import { sampleWelfareCards } from './sampleCardPages';
 import { useCard } from './useCard';
 
 /** Cards that give something each day, and a gift for everybody. */

@@ -5,7 +5,7 @@ import { FeatureId } from '../../../data/FeatureId';
 import { GoodsState } from '../../../data/GoodsState';
 import { ActModule } from '../../ActModule';
 import type { ActRewardRow } from '../../view/ActRewardStateItem';
-import type { ChargeClaim, ChargeGoal, ChargeStageConfig, ChargeStageData } from './charges';
+import { type ChargeClaim, type ChargeStageConfig, type ChargeStageData, shownGoals } from './charges';
 
 /** The goals of the stage that the player has reached. */
 export function chargeStageRows(actId: number, claim?: (claim: ChargeClaim) => void): ActRewardRow[] {
@@ -33,20 +33,4 @@ function onRow(status: GoodsState, claim: () => void): void {
   if (status === GoodsState.CANGET) claim();
   else if (status === GoodsState.RECEIVED) toast.show('已领取');
   else JumpMgr.Ins.jumpTo(FeatureId.Recharge);
-}
-
-/** A last goal that is alone in its stage stands with those before it. */
-export function shownGoals(goals: readonly ChargeGoal[], claimed: readonly number[]): ChargeGoal[] {
-  let shown: ChargeGoal[] = [];
-  let reached = 1;
-  for (const goal of goals) {
-    const [, , , stage = 1] = goal;
-    if (stage > reached) {
-      if (!shown.every(([id]) => claimed.includes(id))) break;
-      if (goal !== goals.at(-1)) shown = [];
-      reached = stage;
-    }
-    shown.push(goal);
-  }
-  return shown;
 }

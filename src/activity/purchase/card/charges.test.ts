@@ -13,8 +13,7 @@ import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { openActPage } from '../../hall/testing';
 import type { ActTaskListView } from '../../view/ActTaskListView';
-import { shownGoals } from './chargeStageRows';
-import type { ChargeGoal } from './charges';
+import { type ChargeGoal, shownGoals } from './charges';
 
 const { Act130, Act52, Act7 } = EATYE;
 

@@ -33,6 +33,22 @@ export interface ChargeStageData {
   roundNo?: number;
 }
 
+/** A last goal that is alone in its stage stands with those before it. */
+export function shownGoals(goals: readonly ChargeGoal[], claimed: readonly number[]): ChargeGoal[] {
+  let shown: ChargeGoal[] = [];
+  let reached = 1;
+  for (const goal of goals) {
+    const [, , , stage = 1] = goal;
+    if (stage > reached) {
+      if (!shown.every(([id]) => claimed.includes(id))) break;
+      if (goal !== goals.at(-1)) shown = [];
+      reached = stage;
+    }
+    shown.push(goal);
+  }
+  return shown;
+}
+
 /** For having paid something on so many days. */
 export type ChargeDay = readonly [id: number, days: number, rewards: readonly Thing[]];
 
