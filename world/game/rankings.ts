@@ -127,7 +127,28 @@ function guildRanks(rankType: RankType, self: Player) {
   return { ranks, selfEntry: { ...own, playerBaseInfo: briefOf(self.roleId) } };
 }
 
+// ---------------------------------------------------------------- others
+
+interface Standing {
+  key: number;
+  additionInfo: string;
+}
+
+const othersCompared = new Map<RankType, () => readonly Standing[]>();
+
+/** Of neither players nor guilds: `additionInfo` names what is compared. */
+export function rankedOthers(rankType: RankType, standings: () => readonly Standing[]): void {
+  othersCompared.set(rankType, standings);
+}
+
+const otherRanks = (standings: readonly Standing[]) => ({
+  ranks: standings.toSorted((a, b) => b.key - a.key).map((row, i) => ({ ...row, rank: i + 1 })),
+});
+
 export const rankings = answers(RankMsg, {
-  queryRank: ({ rankType }, player) =>
-    ofGuilds.includes(rankType) ? guildRanks(rankType, player) : playerRanks(rankType, player),
+  queryRank({ rankType }, player) {
+    const standings = othersCompared.get(rankType);
+    if (standings) return otherRanks(standings());
+    return ofGuilds.includes(rankType) ? guildRanks(rankType, player) : playerRanks(rankType, player);
+  },
 });

@@ -8,7 +8,7 @@ import type { RankListR } from './RankMsg';
 const names = ['云中客', '逍遥散人', '一个名字特别特别长的玩家'];
 
 /** For previews: the first one has reached `best`, each other one a little less, and the player `own`. */
-export function sampleRanking(rankType: RankType, best: number, own: number): void {
+export function sampleRanking(rankType: RankType, best: number, own: number, rankSubType = 0): void {
   const ranks = Array.from({ length: 30 }, (_, i) =>
     ProtoCodec.create(RankEntry, {
       rank: i + 1,
@@ -18,5 +18,8 @@ export function sampleRanking(rankType: RankType, best: number, own: number): vo
     }),
   );
   const answer = { err: 0, ranks, selfEntry: ProtoCodec.create(RankEntry, { ...ranks[0], rank: 0, key: own }) };
-  RankModule.Ins.onRankReply(answer as unknown as RankListR, [{ rankType }, Math.floor(drivers.clock.now() / 1000)]);
+  RankModule.Ins.onRankReply(answer as unknown as RankListR, [
+    { rankType, rankSubType },
+    Math.floor(drivers.clock.now() / 1000),
+  ]);
 }
