@@ -63,7 +63,8 @@ function dataOf(id: number, player: Player, more?: object) {
   const activity = activities.get(id);
   if (!activity) return UNKNOWN;
   const data = activity.dataOf(player);
-  return { info: JSON.stringify(typeof data === 'number' ? data : { ...data, ...more }) };
+  const isRecord = typeof data === 'object' && !Array.isArray(data);
+  return { info: JSON.stringify(isRecord ? { ...data, ...more } : data) };
 }
 
 /** Something else than an action has changed how the player stands in it: the client hears of it unasked. */

@@ -1,3 +1,4 @@
+import type { JarClaim } from '../../../src/activity/festival/gift/jar';
 import {
   type CollectClaim,
   type CollectData,
@@ -25,26 +26,30 @@ import { ranked, strengthOf } from '../rankings';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 import { countTasks, takeTask, tasksOf } from './actTasks';
+import { jar } from './blessings';
 import { Taken } from './Taken';
 
-function offerTasks(id: number, config: TaskConfig, baseId?: number): void {
+function offerTasks(id: number, config: TaskConfig, baseId?: number, filled?: typeof jar): void {
   const [, rows] = config;
   countTasks(
     id,
     rows.map(([code, [goal = 0], , deed]) => ({ id: code, deed, goal })),
   );
-  offer<TaskConfig, TaskData, TaskClaim>(id, {
+  offer<TaskConfig, TaskData, TaskClaim & Partial<JarClaim>>(id, {
     config,
     baseId,
-    dataOf: player => ({ tasks: tasksOf(player, id) }),
-    act(player, { code }) {
+    dataOf: player => ({ tasks: tasksOf(player, id), ...filled?.dataOf(player) }),
+    act(player, { code, center }) {
+      if (center) return filled?.claim(player, code);
       if (!takeTask(player, id, code)) return undefined;
+      filled?.fill(player);
       return { reward: give(player, rows.find(([task]) => task === code)![2]) };
     },
   });
 }
 
-for (const [id, config] of Object.entries(sampleTasks)) offerTasks(Number(id), config);
+for (const [id, config] of Object.entries(sampleTasks))
+  offerTasks(Number(id), config, undefined, Number(id) === EATYE.Act376 ? jar : undefined);
 // in the dress of other festivals
 for (const id of [EATYE.Act1020, EATYE.Act2020]) offerTasks(id, sampleTasks[EATYE.Act20]!, EATYE.Act20);
 offerTasks(EATYE.Act1042, sampleTasks[EATYE.Act42]!, EATYE.Act42);
