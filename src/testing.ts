@@ -40,7 +40,8 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   startUI();
   const player = playInWorld(begin);
   if (!isFighting) answerNext(adventure, 'fight', {}).mockReturnValue({});
-  if (!hasOffers) vi.spyOn(ActModule.Ins, 'openOnce').mockReturnValue();
+  const offers = ['openOnce', 'queueOffers', 'queuePriorityOffers'] as const;
+  if (!hasOffers) for (const offer of offers) vi.spyOn(ActModule.Ins, offer).mockReturnValue();
   vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
   const battles = new Node('battles');
   engine.root.addChild(battles);

@@ -4,7 +4,7 @@
  */
 export enum EATYE {
   Act1 = 1,
-  Act2 = 2,
+  Act2 = 2, // packs one after the other
   Act3 = 3,
   Act4 = 4, // level rewards
   Act5 = 5,
@@ -18,7 +18,7 @@ export enum EATYE {
   Act13 = 13,
   Redeem = 14,
   Act15 = 15,
-  NewRole = 16,
+  NewRole = 16, // packs of the first days
   Act17 = 17,
   Act18 = 18, // a feast
   Act19 = 19,
@@ -34,7 +34,7 @@ export enum EATYE {
   Act29 = 29,
   Act30 = 30,
   Act31 = 31, // a pack that pays out daily
-  Act32 = 32,
+  Act32 = 32, // lucky pack
   DuelBounty = 33,
   Act34 = 34, // preview of a rotation
   Act35 = 35,
@@ -55,7 +55,7 @@ export enum EATYE {
   Act86 = 86,
   Act87 = 87,
   Act88 = 88,
-  Act90 = 90,
+  Act90 = 90, // packs for heroes and levels
   Act92 = 92, // welfare card
   Act94 = 94, // VIP
   Act108 = 108,

@@ -1,8 +1,10 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
+import { EATYE } from '../../src/data/EATYE';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
 import { DAY, now } from '../clock';
 import { FirstPack } from '../game/activities/FirstPack';
 import { PlayerPasses } from '../game/activities/PlayerPasses';
+import { today } from '../game/activities/Taken';
 import { Adventure } from '../game/adventure';
 import { CelestialBooks } from '../game/celestialBooks';
 import { Equipment } from '../game/equip';
@@ -82,6 +84,7 @@ export const veteran: State = player => {
   player.get(PlayerTasks).settle();
   player.get(FirstPack).useUp();
   player.get(PlayerPasses).areBought = true;
+  today(player).add(EATYE.Act32, 1); // no offer stands in the way
 };
 
 /** One weapon is ready to take up souls, and its hero wears it. There are materials for the others. */

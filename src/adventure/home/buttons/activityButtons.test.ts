@@ -32,8 +32,6 @@ const privilege = { config: [[1, 100, [], 3]], data: { amount: 100 } };
 const phoneBind = [Switch.PhoneBind];
 
 test.each<[button: keyof typeof BTN_ID, when: string, isShown: boolean, activities: Activities, on?: SwitchKey[]]>([
-  ['FIRST_PAY_OFFER', 'the first pack is bought', true, { 2: {}, 345: { data: { lDt: now } } }],
-  ['FIRST_PAY_OFFER', 'it is not', false, { 2: {}, 345: { data: {} } }],
   ['LIMITED_DEALS', 'a deal is on', true, { 334: { config: deals, data: { packs } } }],
   ['LIMITED_DEALS', 'it is bought', false, { 334: { config: deals, data: { packs, received: [7] } } }],
   [

@@ -1,5 +1,4 @@
 import { ActModule } from '../../../activity/ActModule';
-import type { ClaimPackData } from '../../../activity/purchase/daily/claimPack';
 import { hasDailyDeal } from '../../../activity/purchase/daily/dailyDealRows';
 import { livePacks } from '../../../activity/purchase/pack/PackAct';
 import type { DayData } from '../../../activity/task/login/dayRewards';
@@ -50,15 +49,6 @@ const festival = (id: EATYE, label: string, icon: string, view: string, noticeTy
     timeFunc: timeLeft(id),
   });
 
-// ------------------------------------------------------------------ offers
-
-const hasPaid = () => Boolean(ActModule.Ins.getData<ClaimPackData>(EATYE.Act345)?.lDt);
-
-function luckyGiftTime(): number {
-  const gifts = ActModule.Ins.getData<{ giftL?: { dt: number }[] }>(EATYE.Act32)?.giftL;
-  return isOpen(EATYE.Act32) ? (gifts?.[0]?.dt ?? 0) - now() : 0;
-}
-
 // ------------------------------------------------------------------ rewards
 
 /** Also for the days that are still to come. */
@@ -88,7 +78,7 @@ addButtons({
   FIRST_PAY: act(EATYE.Act345, '首次充值', 'diamond', {
     noticeType: activityDotKey(EATYE.Act345),
   }),
-  FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest', { isOpenFunc: () => hasPaid() && isOpen(EATYE.Act2) }),
+  FIRST_PAY_OFFER: act(EATYE.Act2, '首充特惠', 'chest'),
   LIMITED_DEALS: act(EATYE.Act334, '限时乐惠', 'coupon', {
     isOpenFunc: () => isOpen(EATYE.Act334) && livePacks(EATYE.Act334).length > 0,
     timeFunc: timeLeft(EATYE.Act334),
@@ -97,7 +87,7 @@ addButtons({
     isOpenFunc: () => isAllowed(FeatureId.Activity) && isOpen(EATYE.Act341) && hasDailyDeal(EATYE.Act341),
     timeFunc: timeLeft(EATYE.Act341),
   }),
-  LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'lucky_gift', { timeFunc: luckyGiftTime }),
+  LUCKY_GIFT: act(EATYE.Act32, '幸运礼包', 'lucky_gift', { timeFunc: timeLeft(EATYE.Act32) }),
   EXCLUSIVE_ACT: act(EATYE.Act21, '尊享活动', 'vip', {
     noticeType: activityDotKey(EATYE.Act21),
     isOpenFunc: hasPrivilege,
