@@ -6,6 +6,6 @@ export default packPopup(
   'ActFestivalGiftPopup',
   '佳节礼包',
   'moon_night',
-  node('figure', { at: [212, -72] }, sprite('bg_1', { at: [-22, 64], size: [150, 150] })),
+  node('figure', { at: [212, -64] }, sprite('bg_1', { at: [-22, 64], size: [220, 220] })),
   slogan('caption', ''),
 );

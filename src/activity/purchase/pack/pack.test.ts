@@ -155,3 +155,14 @@ test('the packs of the season offer themselves each day until all are bought', (
   while (popup.isShown) press(popup.btn_buy);
   expect([told, button.isOpenFunc()]).toEqual([[], false]);
 });
+
+test('variants of a pop-up have names of their own', () => {
+  enter(veteran);
+  const { caption } = openPopup(ActOfferPackPopup, EATYE.Act1381);
+  expect([caption.string, caption.node.active]).toEqual(['春日礼包', true]);
+  openPopup(ActOfferPackPopup, EATYE.Act381);
+  expect(caption.node.active).toBe(false);
+  reach(82, ActFestivalGiftPopup);
+  const festival = openPopup(ActFestivalGiftPopup, EATYE.Act1044);
+  expect(festival.caption.string).toBe('超值礼包');
+});
