@@ -16,9 +16,12 @@ import {
 import { dailyGifts } from '../../../src/activity/purchase/card/sampleFreeGifts';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
+import { VipLevelTable } from '../../../src/player/vip/vipTables';
 import { now } from '../../clock';
+import { thingsIn } from '../../tables/filled';
 import { offer } from '../activity';
 import { addAttempts } from '../cave';
+import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 import { PlayerCards } from './PlayerCards';
@@ -66,7 +69,11 @@ offer<PrivilegeCardConfig, PrivilegeCardData>(Act92, {
     cards.add(Act92, undefined, { idleTime, idleRate });
     return rewards;
   },
-  act: player => (player.get(PlayerCards).isActive(Act92) ? claim(Act92, player, daily) : undefined),
+  act(player) {
+    const { vipLevel } = player.get(PlayerRole).vip;
+    const ingots = thingsIn(VipLevelTable, vipLevel || 1, 'rewards2'); // `daily` names those of the first level
+    return player.get(PlayerCards).isActive(Act92) ? claim(Act92, player, [...ingots, ...daily.slice(1)]) : undefined;
+  },
 });
 
 offer<PrivilegeCardConfig, PrivilegeCardData>(Act1092, {

@@ -69,7 +69,8 @@ test('cards are bought on one page, and pay out day by day until they are over',
   expect([press(cell(2).get_btn), look()[2], hasDot(92), hasDot(9)]).toEqual([60, '领取', true, false]);
   expect([press(cell(2).get_btn), look()[2], hasDot(92)]).toEqual([30, '已领取', false]);
   expect([press(cell(2).get_btn), told]).toEqual([0, ['已领取']]);
-  expect([press(cell(0).get_btn), press(cell(0).get_btn), look()]).toEqual([680, 60, ['已领取', '30元', '已领取']]);
+  // the purchases have raised the VIP level, and with it what this card gives
+  expect([press(cell(0).get_btn), press(cell(0).get_btn), look()]).toEqual([680, 140, ['已领取', '30元', '已领取']]);
   expect(player.get(Adventure).maxSeconds / 3600).toBe(12 + 4 + 1);
   passDays(6);
   expect([look(), cell(2).daysLabel.string]).toEqual([['领取', '30元', '领取'], '1天']);

@@ -12,7 +12,7 @@ export const weekCard: DayCardConfig = [
 ];
 // biome-ignore format: a card each
 export const privilegeCard: PrivilegeCardConfig = [
-  1068, [[1, 1, 680], [3, 30000005, 1]], 4 * HOUR, 100, [[1, 1, 60], [3, 30000002, 5]],
+  1068, [[1, 1, 680], [3, 30000005, 1]], 4 * HOUR, 100, [[1, 1, 120], [3, 30000002, 5]],
 ];
 // biome-ignore format: a card each
 export const dailyGift: PrivilegeCardConfig = [0, [], 0, 0, [[1, 2, 10_000], [3, 30000002, 2]]];
