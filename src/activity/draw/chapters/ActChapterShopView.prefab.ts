@@ -57,8 +57,8 @@ const cell = node(
 const cloud = (i: number) =>
   node(
     `cloud${i}`,
-    { size: [1500, 220], opacity: 180 },
-    comp(Sprite, { frame: asset(SpriteFrame, 'ui/common/flare_white'), sizeMode: 'custom' }),
+    { size: [210, 150], opacity: 220 },
+    comp(Sprite, { frame: asset(SpriteFrame, 'ext/item/dust_white', 'activity'), sizeMode: 'custom' }),
   );
 
 const luck = (name: string, icon: string, x: number) =>

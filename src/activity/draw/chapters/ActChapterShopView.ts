@@ -228,10 +228,14 @@ export class ActChapterShopView extends BaseActView<ChapterConfig, ChapterData> 
 
   override onActionResult(request: ActRequest, answer: ActAnswer): void {
     const { step, place, answer: option } = request as Sent;
-    if (request.code !== this.code || step === ChapterStep.NextChapter) super.onActionResult(request, answer);
-    else if (place) this.onWalked(place, request, answer);
+    if (request.code !== this.code) {
+      super.onActionResult(request, answer); // the hall shows another variant by now
+      return;
+    }
+    if (place) this.onWalked(place, request, answer);
     else if (option) this.onAnswered(option, answer);
-    else this.onCompleted(answer);
+    else if (step === ChapterStep.Walk) this.onCompleted(answer);
+    else super.onActionResult(request, answer);
     if (step === ChapterStep.NextChapter) this.turnPage();
   }
 

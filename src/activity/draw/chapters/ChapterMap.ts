@@ -59,7 +59,7 @@ export class ChapterMap extends NodePanel {
     this.clouds.forEach((cloud, i) => {
       const row = here.row + CLEAR + i;
       cloud.active = row <= top;
-      cloud.y = this.pointOf({ row, side: 0 }).y + 40; // the arrows below it stay clear
+      cloud.y = this.pointOf({ row, side: 0 }).y + 30; // the arrow below it stays clear
     });
   }
 

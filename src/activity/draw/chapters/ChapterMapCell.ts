@@ -63,6 +63,6 @@ export class ChapterMapCell extends BaseComponent {
 function signOf(kind: ChapterPieceKind, look: ChapterLook): string {
   if (kind === Shop) return look.shop;
   if (kind === GiftBag) return look.giftBag;
-  if (kind === Lucky) return ResPath.extPath('item', 'star_gold');
+  if (kind === Lucky) return ResPath.extPath('item', 'clover_green');
   return kind === Chose ? ResPath.commonPath('btn_help') : '';
 }
