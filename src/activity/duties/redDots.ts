@@ -13,6 +13,7 @@ import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { PERIOD_EXCHANGE } from '../task/exchange/periodExchange';
 
 /** The halls that share a button of the main screen. */
 export function linkHallDots(): void {
@@ -40,6 +41,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
     EATYE.Act356,
     EATYE.Act2122,
     EATYE.Act3028,
+    PERIOD_EXCHANGE,
   ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),
   [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],

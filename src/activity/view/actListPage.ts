@@ -20,8 +20,8 @@ const buyNode = (props: NodeProps): PrefabNode =>
     button('buyBtn', '', { size: [170, 62] }),
   );
 
-/** Of an `ActTaskListView`. */
-export const actListPage = (name: string, banner: string): PrefabNode =>
+/** Of an `ActTaskListView`. Its list may have cells of another look. */
+export const actListPage = (name: string, banner: string, list = actList()): PrefabNode =>
   actPage(
     name,
     banner,
@@ -35,7 +35,7 @@ export const actListPage = (name: string, banner: string): PrefabNode =>
       button('sideBtn', '排行', { at: [258, 14], size: [120, 52], fontSize: 24, color: 'blue' }),
       buyNode({ at: [232, -58] }),
     ),
-    actList(),
+    list,
   );
 
 export const POPUP_LIST = { at: [0, -20], size: [624, 840] } as const;
