@@ -13,6 +13,7 @@ import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RoleModule } from '../../player/RoleModule';
 import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
+import { LEVEL_FLOOR_DRAW } from '../draw/pyramid/levelFloors';
 import { PERIOD_EXCHANGE } from '../task/exchange/periodExchange';
 
 /** The halls that share a button of the main screen. */
@@ -23,7 +24,7 @@ export function linkHallDots(): void {
 }
 
 /** Activities whose variants, too, reward what the player does elsewhere, with the event after which there may be more. */
-export const outerProgress = (): readonly (readonly [EventDispatcher, number, EATYE])[] => [
+export const outerProgress = (): readonly (readonly [EventDispatcher, number, number])[] => [
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act4],
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
@@ -42,6 +43,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, EA
     EATYE.Act2122,
     EATYE.Act3028,
     PERIOD_EXCHANGE,
+    LEVEL_FLOOR_DRAW,
   ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),
   [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
