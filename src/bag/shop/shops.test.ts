@@ -71,7 +71,10 @@ test('what is bought is paid for, given and counted', () => {
   clock.advance(1);
   expect([role.currencies[0], player.get(Bag).count(PILL)]).toEqual([diamonds! - 14, pills + 7]);
   expect([BagModule.Ins.itemCount(PILL), shops.getBoughtNum(PILL_GOODS, 1)]).toEqual([pills + 7, 7]);
-  expect(deeds).toEqual([[Deed.GoodsBought, 7]]);
+  expect(deeds).toEqual([
+    [Deed.IngotsSpent, 14],
+    [Deed.GoodsBought, 7],
+  ]);
 });
 
 test('new players can buy a divine weapon and the scroll of a celestial book', () => {

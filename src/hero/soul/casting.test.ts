@@ -195,7 +195,7 @@ test('adverts save time while the host has any, so many a day, and the new day s
     module().onReset();
     offers.push(textIn('actions'));
   }
-  expect(offers).toEqual(['立即加速', '立即加速', '立即加速 观看(5/5) 加速1小时']);
+  expect(offers).toEqual(['立即加速', '立即加速', '立即加速 观看(5/5) 加速1小时 月卡免广告']);
 });
 
 test('a void hero has the soul casting that the server gives it with its partner', () => {
