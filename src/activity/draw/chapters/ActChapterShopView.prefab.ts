@@ -57,8 +57,8 @@ const cell = node(
 const cloud = (i: number) =>
   node(
     `cloud${i}`,
-    { size: [210, 150], opacity: 220 },
-    comp(Sprite, { frame: asset(SpriteFrame, 'ext/item/dust_white', 'activity'), sizeMode: 'custom' }),
+    { size: [300, 150], opacity: 150 },
+    comp(Sprite, { frame: asset(SpriteFrame, 'ui/common/flare_white'), sizeMode: 'custom' }),
   );
 
 const luck = (name: string, icon: string, x: number) =>
@@ -92,7 +92,7 @@ export default node(
     { at: [0, 160], active: false },
     node(
       'endBtn',
-      { at: [0, 140], size: [220, 200] },
+      { at: [0, 176], size: [220, 200] },
       comp(ColorBtn),
       node(
         'endGate',

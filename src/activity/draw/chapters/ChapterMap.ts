@@ -55,6 +55,10 @@ export class ChapterMap extends NodePanel {
     if (!here) return;
     this.marker.source = look.marker;
     this.stand(here);
+    for (const { node, place } of this.cells) {
+      const ahead = place ? place.row - here.row : 0;
+      node.opacity = ahead < CLEAR ? 255 : 255 - 45 * (ahead - 1);
+    }
     const top = places.at(-1)!.row;
     this.clouds.forEach((cloud, i) => {
       const row = here.row + CLEAR + i;
