@@ -7,7 +7,7 @@ export enum EATYE {
   Act2 = 2, // packs one after the other
   Act3 = 3,
   Act4 = 4, // level rewards
-  Act5 = 5,
+  Act5 = 5, // pass of the adventure
   Act6 = 6,
   Act7 = 7,
   Act8 = 8, // sign-in
@@ -68,7 +68,7 @@ export enum EATYE {
   Act249 = 249,
   Act250 = 250,
   Act303 = 303, // honour pass
-  Act306 = 306,
+  Act306 = 306, // its tasks
   Act333 = 333, // sign-in of the month
   Act334 = 334,
   Act335 = 335, // community tasks

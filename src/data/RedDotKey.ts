@@ -192,7 +192,7 @@ export enum RedDotKey {
   TeamKind3 = 187,
   GuildHallExtra = 188,
   LiveReserve = 189,
-  Spare190 = 190,
+  HonorPass = 190,
   ActGroupB = 191,
   ActGroupC = 192,
   RuneCompose = 193,

@@ -38,6 +38,7 @@ export enum BTN_ID {
   MINI_PROGRAM = 43,
   Gacha2 = 44,
   BAG = 45,
+  HONOR_PASS = 46,
 
   // Buttons that activities add while the game runs: the id of what they lead to is added to these.
   NEW_ROLE_GIFT = 1_000_000, // a gift

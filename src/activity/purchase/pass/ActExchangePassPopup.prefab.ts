@@ -1,14 +1,3 @@
-import { comp, node } from '../../../engine/prefab';
-import { popupFrame } from '../../../ui/prefabs/frames';
-import { left, outlined } from '../../../ui/prefabs/texts';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
-import { passTrack } from './passTrack';
+import { passPopup } from './passPopupPrefab';
 
-export default popupFrame(
-  'ActExchangePassPopup',
-  '',
-  [696, 1130],
-  node('banner', { at: [0, 432], size: [640, 180] }, comp(GameSprite, { sizeMode: 'custom' })),
-  outlined('lb_time', '', { at: [-300, 366], fontSize: 26, ...left }),
-  passTrack({ at: [0, -108], size: [656, 890] }, { hasMilestone: true }),
-);
+export default passPopup('ActExchangePassPopup');

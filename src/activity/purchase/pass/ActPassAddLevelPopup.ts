@@ -11,6 +11,7 @@ import { sampleArgs } from '../../../ui/view/samples';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import type { ActArgs } from '../../view/ActWindow';
 import { BaseActPopup } from '../../view/BaseActPopup';
+import type { ExpPassAct } from './ExpPassAct';
 import { passOf } from './PassAct';
 import type { LevelPurchase } from './passes';
 import { samplePass } from './samplePass';
@@ -30,10 +31,14 @@ export class ActPassAddLevelPopup extends BaseActPopup {
     this.stepper.begin();
   }
 
+  private get pass(): ExpPassAct {
+    return passOf(this.code);
+  }
+
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    const { data, maxLevel } = passOf(this.code);
-    this.stepper.limitTo(maxLevel - (data?.level ?? 0));
+    const { level, maxLevel } = this.pass;
+    this.stepper.limitTo(maxLevel - level);
     this.showChoice();
   }
 
@@ -45,8 +50,7 @@ export class ActPassAddLevelPopup extends BaseActPopup {
   }
 
   private showChoice(): void {
-    const { data, levels, rows } = passOf(this.code);
-    const { level = 0 } = data ?? {};
+    const { level, levels, rows } = this.pass;
     const target = level + this.stepper.num;
     const isChosen = (id: number) => level < id && id <= target;
     const costs = levels.flatMap(([id, , cost]) => (isChosen(id) ? [cost] : []));
@@ -59,7 +63,7 @@ export class ActPassAddLevelPopup extends BaseActPopup {
   private onBuy(): void {
     const { cost } = this.btn_buy;
     if (!cost || !EntityFactory.Ins.checkCost([[cost.kind, cost.code, cost.num ?? 0]], true)) return;
-    this.actNotifyFirst<LevelPurchase>({ num: this.stepper.num, orderCode: passOf(this.code).data?.stage });
+    this.actNotifyFirst<LevelPurchase>({ num: this.stepper.num, orderCode: this.pass.data?.stage });
     this.close();
   }
 }

@@ -2,7 +2,6 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { EATYE } from '../../../data/EATYE';
 import { GoodsState } from '../../../data/GoodsState';
 import { sampleArgs } from '../../../ui/view/samples';
-import { ActModule } from '../../ActModule';
 import { PassOfferPopup } from './PassOfferPopup';
 import { samplePass } from './samplePass';
 
@@ -10,11 +9,6 @@ import { samplePass } from './samplePass';
 @RegisterClass('ActPassBuyLevelPopup')
 export class ActPassBuyLevelPopup extends PassOfferPopup {
   protected override readonly freeStates = [GoodsState.UNFINISHED];
-  protected override readonly listsAll = false;
-
-  protected override go(): void {
-    ActModule.Ins.openAct(this.code);
-  }
 }
 
 sampleArgs(ActPassBuyLevelPopup, () => samplePass(EATYE.Act123));

@@ -21,13 +21,18 @@ export class ActPassView extends PassWindow(BaseActView) {
   private readonly title = this.c('title', GameSprite);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
 
+  /** How the player gets further. */
+  protected get tip(): string {
+    return `赢得冒险战斗，获得${this.pass.title}的经验`;
+  }
+
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const [picture] = this.pass.pictures;
     if (picture) this.banner.source = ResPath.extPath('123', picture);
     this.badge.source = ResPath.iconPath('medal');
     this.setTitleImage(this.title);
-    this.lb_tip.string = `赢得冒险战斗，获得${this.pass.title}的经验`;
+    this.lb_tip.string = this.tip;
   }
 
   protected override onShow(): void {

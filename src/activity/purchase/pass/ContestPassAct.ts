@@ -2,13 +2,13 @@ import { EATYE } from '../../../data/EATYE';
 import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActDecorator } from '../../ActRegistry';
-import { PassAct } from './PassAct';
+import { ExpPassAct } from './ExpPassAct';
 import type { PassStage } from './passes';
 
 /** The passes of a contest, beside which their button stands. */
 @ActDecorator(EATYE.DuelBounty)
 @ActDecorator(EATYE.Act1033)
-export class ContestPassAct extends PassAct {
+export class ContestPassAct extends ExpPassAct {
   override viewName = 'ActExchangePassPopup';
   override offerView = 'ActPassUnlockPopup';
   override levelView = 'ActExchangePassAddLevelPopup';

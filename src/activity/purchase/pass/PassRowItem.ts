@@ -25,7 +25,8 @@ const GOT = ResPath.commonPath('got');
 @RegisterClass('PassRowItem')
 export class PassRowItem extends BaseItem<PassRowData> {
   @field bg!: GameSprite;
-  @field freeList!: LayoutListView<EffectIconItem>;
+  /** Some passes have no free things. */
+  @field freeList?: LayoutListView<EffectIconItem>;
   @field lb_id!: Label;
   @field paidList!: LayoutListView<EffectIconItem>;
   @field btn_get!: ColorBtn;
@@ -37,19 +38,19 @@ export class PassRowItem extends BaseItem<PassRowData> {
   }
 
   override onRefresh(): void {
-    const { id, free, paid, freeState, paidState, isMilestone, claim } = this.data;
+    const { id, free, paid, freeState, paidState, isMilestone, shines, claim } = this.data;
     this.bg.source = ResPath.commonPath(isMilestone ? 'row_gold' : 'row');
     this.lb_id.string = String(id);
-    this.freeList.items = free.map(thing => iconOf(thing, freeState));
-    this.paidList.items = paid.map(thing => iconOf(thing, paidState));
+    if (this.freeList) this.freeList.items = free.map(thing => iconOf(thing, freeState));
+    this.paidList.items = paid.map((thing, i) => iconOf(thing, paidState, shines?.[i]));
     this.btn_get.node.active = claim !== undefined && isDue(this.data);
     this.notYet.active = freeState === GoodsState.UNFINISHED;
   }
 }
 
-const iconOf = (thing: Thing, state: GoodsState): EffectIconData => ({
+const iconOf = (thing: Thing, state: GoodsState, shines = false): EffectIconData => ({
   vo: EntityConfigUtil.toEntityRecords([thing])[0]!,
-  effect: state === GoodsState.CANGET ? GLOW : '',
+  effect: state === GoodsState.CANGET || (shines && state !== GoodsState.RECEIVED) ? GLOW : '',
   choseSource: GOT,
   chosen: state === GoodsState.RECEIVED,
   setGrey: state === GoodsState.RECEIVED,

@@ -120,22 +120,22 @@ test('the pass of a contest shows the next milestone below its levels, and its d
 });
 
 test('until it is bought a pass offers itself once a day', () => {
-  const player = enterGame(traveller, { hasOffers: true });
   UserCacheMgr.Ins.login(1);
+  const player = enterGame(traveller, { hasOffers: true });
   const offers = () => {
     const names: string[] = [];
-    winWaves(player, 1);
-    for (let i = 0; i < 5; i++) {
-      for (const popup of ['ActPassBuyLevelPopup', 'ActPassUnlockPopup']) {
+    for (let i = 0; i < 8; i++) {
+      winWaves(player, 1);
+      for (const popup of ['ActPassBuyLevelPopup', 'ActPassUnlockPopup', 'ActGoOfferPopup', 'ActRebatePassBuyPopup']) {
         if (!UIMgr.Ins.isOpen(popup)) continue;
         names.push((UIMgr.Ins.getView(popup) as PassOfferPopup).title.string);
         UIMgr.Ins.close(popup);
       }
-      winWaves(player, 1);
     }
     return names;
   };
-  expect(offers().sort()).toEqual(['修行战令', '历练战令', '征途战令', '斗法战令', '除魔战令'].sort());
+  const all = ['修行战令', '历练战令', '征途战令', '斗法战令', '除魔战令', '通关战令', '锁妖战令'];
+  expect(offers().sort()).toEqual(all.sort());
   expect(offers()).toEqual([]);
 });
 

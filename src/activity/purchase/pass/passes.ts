@@ -61,35 +61,60 @@ export interface LevelPurchase {
 /** A level of any pass, whatever that is configured like. */
 export interface PassRow {
   id: number;
+  /** That the player has to reach, where that isn't the id. */
+  level?: number;
   free: readonly Thing[];
   paid: readonly Thing[];
   freeState: GoodsState;
   /** `NeedRecharge` until the pass is bought. */
   paidState: GoodsState;
   isMilestone: boolean;
+  /** Of the paid things: those that shine until they are claimed. */
+  shines?: readonly boolean[];
 }
 
-export function rowsOf(stage: PassStage, data: PassData): PassRow[] {
-  const [, , , , rewards] = stage;
-  const rows = rewards.map(([id, free, paid, isMilestone]): PassRow => {
-    const record = listOf(data.received).find(({ level }) => level === id);
-    const stateOf = (isClaimed?: boolean) => {
-      if (isClaimed) return GoodsState.RECEIVED;
-      return data.level >= id ? GoodsState.CANGET : GoodsState.UNFINISHED;
-    };
-    return {
-      id,
-      free,
-      paid,
-      freeState: stateOf(record?.freeClaimed),
-      paidState: data.unlockedFlag ? stateOf(record?.paidClaimed) : GoodsState.NeedRecharge,
-      isMilestone: isMilestone === 1,
-    };
+/** Passes without milestones leave that out. */
+type Reward = Omit<PassRow, 'freeState' | 'paidState' | 'isMilestone'> & { isMilestone?: boolean };
+
+/** What the player has done for a row, and what they have taken from it. */
+interface Standing {
+  isReached: boolean;
+  isBought?: boolean;
+  record?: { freeClaimed?: boolean; paidClaimed?: boolean };
+}
+
+export function passRowOf(
+  { isMilestone = false, ...reward }: Reward,
+  { isReached, isBought, record }: Standing,
+): PassRow {
+  const stateOf = (isClaimed?: boolean) => {
+    if (isClaimed) return GoodsState.RECEIVED;
+    return isReached ? GoodsState.CANGET : GoodsState.UNFINISHED;
+  };
+  return {
+    ...reward,
+    freeState: stateOf(record?.freeClaimed),
+    paidState: isBought ? stateOf(record?.paidClaimed) : GoodsState.NeedRecharge,
+    isMilestone,
+  };
+}
+
+export const inOrder = (rows: readonly PassRow[]): PassRow[] => [...rows].sort((a, b) => a.id - b.id);
+
+export function rowsOf([, , , , rewards]: PassStage, { level, unlockedFlag, received }: PassData): PassRow[] {
+  const rows = rewards.map(([id, free, paid, isMilestone]) => {
+    const record = listOf(received).find(({ level }) => level === id);
+    const reward = { id, free, paid, isMilestone: isMilestone === 1 };
+    return passRowOf(reward, { isReached: level >= id, isBought: unlockedFlag, record });
   });
-  return rows.sort((a, b) => a.id - b.id);
+  return inOrder(rows);
 }
 
 export const isDue = ({ freeState, paidState }: PassRow): boolean =>
   freeState === GoodsState.CANGET || paidState === GoodsState.CANGET;
+
+/** Something of it hasn't been claimed. */
+export const isLeft = ({ freeState, paidState }: PassRow): boolean =>
+  freeState !== GoodsState.RECEIVED || paidState !== GoodsState.RECEIVED;
 
 export const levelsOf = ([, , , , , levels]: PassStage): PassLevel[] => [...levels].sort(([a], [b]) => a - b);

@@ -105,6 +105,7 @@ addButtons({
     isOpenFunc: () => false,
   }),
 
+  HONOR_PASS: act(EATYE.Act303, '荣耀令', 'medal', { noticeType: RedDotKey.HonorPass }),
   // Stands in no area at present.
   STAGE_PASS: act(EATYE.Act5, '通关战令', 'token', { noticeType: RedDotKey.StagePass, timeFunc: timeLeft(EATYE.Act5) }),
 });

@@ -1,0 +1,3 @@
+import { passOffer } from '../pass/passOffer';
+
+export default passOffer('ActAdventurePassBuyPopup', 41000206, '后续可得');

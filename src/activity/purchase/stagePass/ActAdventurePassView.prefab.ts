@@ -1,0 +1,3 @@
+import { passPage } from '../pass/passPage';
+
+export default passPage('ActAdventurePassView', { level: '关卡' });

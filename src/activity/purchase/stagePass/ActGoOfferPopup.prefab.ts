@@ -1,0 +1,3 @@
+import { passOffer } from '../pass/passOffer';
+
+export default passOffer('ActGoOfferPopup', 41000301, '全部奖励');

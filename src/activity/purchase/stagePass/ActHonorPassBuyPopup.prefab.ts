@@ -1,0 +1,3 @@
+import { passOffer } from '../pass/passOffer';
+
+export default passOffer('ActHonorPassBuyPopup', 41000401, '后续可得');
