@@ -28,7 +28,7 @@ tasks.components.push(fill({ top: 560, bottom: 116 }));
 export default sceneFrame(
   'ActHonorPassView',
   '荣耀令',
-  'ui/bg/bg_palace_dusk',
+  'ui/bg/bg_autumn_honour',
   node(
     'scene',
     { size: [WIDTH, 270] },
@@ -45,6 +45,7 @@ export default sceneFrame(
   ),
   panel('progress', { size: [WIDTH, 100] }, fill({ top: 374 }), ...passProgress(0)),
   node('tabArea', { size: [WIDTH, 68] }, fill({ top: 484 }), tabBar('tabBar', { tab: [300, 64], spacing: 8 })),
+  panel('ground', { size: [WIDTH, HEIGHT] }, fill({ top: 548, bottom: 104 })),
   rewards,
   tasks,
 );
