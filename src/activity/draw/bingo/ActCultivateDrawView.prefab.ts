@@ -14,6 +14,7 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SegmentProgressBar } from '../../../ui/widgets/SegmentProgressBar';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
+import { light } from '../floors/floorPage';
 import { ROOM, STEP } from './BingoStage';
 import { CultivateGridCell } from './CultivateGridCell';
 import { CultivateProgressRewardItem } from './CultivateProgressRewardItem';
@@ -71,15 +72,12 @@ const cell = node(
   outlined('gotLb', '已获得', { at: [0, -34], fontSize: 20, color: GOLD }),
 );
 
-const effect = (name: string, path: string, scale: number, at: readonly [number, number] = [0, 0]) =>
-  node(name, { at, scale, active: false }, comp(SpinePlayer, { source: path && ResPath.effectPath(path) }));
-
 const layer = (name: string, scale: number) =>
   node(
     name,
     { size: FIELD, touchThrough: true },
     comp(EffectLayer, { template: ref(`${name}Effect`) }),
-    effect(`${name}Effect`, '', scale),
+    node(`${name}Effect`, { scale, active: false }, comp(SpinePlayer)),
   );
 
 export default actPage(
@@ -90,7 +88,7 @@ export default actPage(
     { size: [WIDTH, 220] },
     fill({ top: 10 }),
     node('top', { at: [196, -92], scale: 0.9 }, comp(SpinePlayer, { defaultAction: 'daiji' })),
-    effect('arrival', 'reward_burst_gold', 0.9, [196, 0]),
+    light('arrival', 'reward_burst_gold', 0.9, [196, 0]),
     iconButton('helpBtn', 'ui/common/btn_help', { at: [294, 64] }),
   ),
   panel(
@@ -123,8 +121,8 @@ export default actPage(
       'stage',
       { size: FIELD },
       layoutList('cells', {}, { type: 'grid', spacingX: STEP[0] - CELL[0], spacingY: STEP[1] - CELL[1] }, cell),
-      effect('wave', 'wave_burst_gold', 2.6),
-      effect('renewal', 'renewal_shine_gold', 2.6),
+      light('wave', 'wave_burst_gold', 2.6),
+      light('renewal', 'renewal_shine_gold', 2.6),
       layer('lights', 0.7),
       layer('figures', 0.42),
     ),

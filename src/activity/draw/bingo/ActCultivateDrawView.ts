@@ -16,8 +16,6 @@ import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../../ui/common/button/ColorCostBtn';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
-import { MainStateEventType } from '../../../ui/state/MainStateEventType';
-import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../../ui/view/samples';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
@@ -31,6 +29,7 @@ import type { ActArgs } from '../../view/ActWindow';
 import { BaseActView } from '../../view/BaseActView';
 import { sampleAct } from '../../view/sampleAct';
 import { drawItem } from '../drawItem';
+import { AfterRewards } from './AfterRewards';
 import { BingoStage } from './BingoStage';
 import { cellsOf, innerCell, linesOf, splitByLines } from './bingoBoard';
 import {
@@ -75,8 +74,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
   private isBusy = false;
   /** It is the player's already: what a draw has brought by itself, and then with its lines. */
   private unseen: ItemEntity[][] = [];
-  /** What waits until the player has seen rewards. */
-  private afterRewards?: () => void;
+  private readonly afterRewards = new AfterRewards();
   private resetTimer = 0;
 
   protected override onInit(): void {
@@ -95,11 +93,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     this.listen(this.tenBtn, Click, () => this.draw(10, this.info?.config?.[7]));
     this.listen(this.resetBtn, Click, this.startOver);
     this.listen(this.helpBtn, Click, this.showHelp);
-    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => {
-      const next = this.afterRewards;
-      this.afterRewards = undefined;
-      next?.();
-    });
+    this.afterRewards.listen(this);
     this.untilHidden(() => this.rest());
   }
 
@@ -214,7 +208,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
       next();
       return;
     }
-    this.afterRewards = next;
+    this.afterRewards.wait(next);
     openRewards(things);
   }
 
@@ -227,7 +221,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
   private rest(): void {
     const things = this.unseen.flat();
     this.unseen = [];
-    this.afterRewards = undefined;
+    this.afterRewards.rest();
     this.isBusy = false;
     TimerMgr.Ins.remove(this.resetTimer);
     this.stage.rest();

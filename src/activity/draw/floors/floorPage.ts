@@ -31,7 +31,8 @@ function ready(path: string) {
   return comp(SpinePlayer, { data: asset(SkeletonData, resPath, resFolder) });
 }
 
-const light = (name: string, path: string, scale: number, place: readonly [number, number] = [0, 0]) =>
+/** An effect that is seen when it plays. */
+export const light = (name: string, path: string, scale: number, place: readonly [number, number] = [0, 0]) =>
   node(name, { at: place, scale, active: false }, ready(ResPath.effectPath(path)));
 
 const floor = (name: string, y: number) =>

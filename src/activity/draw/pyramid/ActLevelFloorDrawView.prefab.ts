@@ -14,14 +14,12 @@ import { picture, plate } from '../../../ui/prefabs/pictures';
 import { left, outlined } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
+import { light } from '../floors/floorPage';
 import { LevelFloorCell } from './LevelFloorCell';
 import { LevelFloorRow } from './LevelFloorRow';
 
 const FIELD = [680, 700] as const;
 const HIGH = 100;
-
-const light = (name: string, path: string, scale: number, action: string) =>
-  node(name, { scale }, comp(SpinePlayer, { source: ResPath.effectPath(path), defaultAction: action }));
 
 const cell = node(
   'cell',
@@ -31,9 +29,13 @@ const cell = node(
     rarity: ref('rarity', SpinePlayer),
     light: ref('light', SpinePlayer),
   }),
-  light('rarity', 'halo_purple', 0.5, 'idle'),
+  node(
+    'rarity',
+    { scale: 0.5 },
+    comp(SpinePlayer, { source: ResPath.effectPath('halo_purple'), defaultAction: 'idle' }),
+  ),
   itemIcon('prize', { scale: 0.78 }),
-  light('light', 'prize_burst_gold', 0.5, 'idle2'),
+  light('light', 'prize_burst_gold', 0.5),
 );
 
 const floor = node(

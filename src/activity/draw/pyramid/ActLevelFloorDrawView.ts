@@ -12,8 +12,6 @@ import { RewardParser } from '../../../net/entity/RewardParser';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../../ui/common/button/ColorCostBtn';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
-import { MainStateEventType } from '../../../ui/state/MainStateEventType';
-import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../../ui/view/samples';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
@@ -24,6 +22,7 @@ import type { ActArgs } from '../../view/ActWindow';
 import { BaseActView } from '../../view/BaseActView';
 import { HeldReward } from '../../view/HeldReward';
 import { sampleAct } from '../../view/sampleAct';
+import { AfterRewards } from '../bingo/AfterRewards';
 import { drawItem } from '../drawItem';
 import type { LevelFloorCellData } from './LevelFloorCell';
 import type { LevelFloorRow } from './LevelFloorRow';
@@ -61,7 +60,7 @@ export class ActLevelFloorDrawView extends BaseActView<LevelFloorConfig, LevelFl
   private readonly later = {};
   /** From a draw until the marker has followed it. */
   private isBusy = false;
-  private afterRewards?: () => void;
+  private readonly afterRewards = new AfterRewards();
 
   protected override onShow(): void {
     super.onShow();
@@ -70,11 +69,7 @@ export class ActLevelFloorDrawView extends BaseActView<LevelFloorConfig, LevelFl
     this.listen(this.tenBtn, Click, () => this.draw(10));
     this.listen(this.helpBtn, Click, this.showHelp);
     this.listen(this.skip.node, 'toggle', () => UserCacheMgr.Ins.setData(SKIP, { isPass: this.skip.isChecked }));
-    this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => {
-      const next = this.afterRewards;
-      this.afterRewards = undefined;
-      next?.();
-    });
+    this.afterRewards.listen(this);
     this.untilHidden(() => this.rest());
   }
 
@@ -151,7 +146,7 @@ export class ActLevelFloorDrawView extends BaseActView<LevelFloorConfig, LevelFl
     this.isBusy = true;
     this.held.keep(answer, rewards);
     this.showDrawn(result, () => {
-      if (rewards?.length) this.afterRewards = () => this.follow(result);
+      if (rewards?.length) this.afterRewards.wait(() => this.follow(result));
       this.showRewards();
       if (!rewards?.length) this.follow(result);
     });
@@ -191,7 +186,7 @@ export class ActLevelFloorDrawView extends BaseActView<LevelFloorConfig, LevelFl
   private rest(): void {
     stopTweens(this.later);
     stopTweens(this.marker);
-    this.afterRewards = undefined;
+    this.afterRewards.rest();
     this.isBusy = false;
     this.showRewards();
   }

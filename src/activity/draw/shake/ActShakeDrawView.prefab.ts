@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/res/ResPath';
 import { Mask } from '../../../engine/components/Mask';
 import { comp, node, ref } from '../../../engine/prefab';
 import { costList } from '../../../ui/common/cost/costPrefabs';
@@ -13,6 +12,7 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
+import { light } from '../floors/floorPage';
 import { HangingGift } from './HangingGift';
 
 const FIELD = [680, 700] as const;
@@ -44,11 +44,7 @@ const gift = (at: readonly [number, number], i: number) => {
     plate('ui/common/flare_gold'),
     sprite(`${name}Picture`, { size: [76, 76] }),
     outlined(`${name}Num`, '', { at: [0, -42], fontSize: 22 }),
-    node(
-      `${name}Light`,
-      { scale: 0.6, active: false },
-      comp(SpinePlayer, { source: ResPath.effectPath('gift_burst_gold') }),
-    ),
+    light(`${name}Light`, 'gift_burst_gold', 0.6),
   );
 };
 
