@@ -7,8 +7,18 @@ import type { RankListR } from './RankMsg';
 
 const names = ['云中客', '逍遥散人', '一个名字特别特别长的玩家'];
 
-/** For previews: the first one has reached `best`, each other one a little less, and the player `own`. */
-export function sampleRanking(rankType: RankType, best: number, own: number, rankSubType = 0): void {
+const clockSeconds = () => Math.floor(drivers.clock.now() / 1000);
+
+/**
+ * For previews: the first one has reached `best`, each other one a little less, and the player `own`. A list that was
+ * asked for long ago stays only where no server has a newer one.
+ */
+export function sampleRanking(
+  rankType: RankType,
+  best: number,
+  own: number,
+  { rankSubType = 0, askedAt = clockSeconds() } = {},
+): void {
   const ranks = Array.from({ length: 30 }, (_, i) =>
     ProtoCodec.create(RankEntry, {
       rank: i + 1,
@@ -18,8 +28,5 @@ export function sampleRanking(rankType: RankType, best: number, own: number, ran
     }),
   );
   const answer = { err: 0, ranks, selfEntry: ProtoCodec.create(RankEntry, { ...ranks[0], rank: 0, key: own }) };
-  RankModule.Ins.onRankReply(answer as unknown as RankListR, [
-    { rankType, rankSubType },
-    Math.floor(drivers.clock.now() / 1000),
-  ]);
+  RankModule.Ins.onRankReply(answer as unknown as RankListR, [{ rankType, rankSubType }, askedAt]);
 }

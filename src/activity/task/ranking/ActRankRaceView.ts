@@ -65,6 +65,13 @@ export class ActRankRaceView extends BaseActView<RaceConfig> {
     this.showBoard();
   }
 
+  /** All data is new, also what was asked for just now. */
+  override redraw(): void {
+    const { rankType = 0, rankSubType } = this.board;
+    RankModule.Ins.takeRank(rankType, rankSubType);
+    super.redraw();
+  }
+
   protected override onShow(): void {
     super.onShow();
     this.listen(this.helpBtn, TouchEventType.Click, this.showHelp);
@@ -105,6 +112,6 @@ export class ActRankRaceView extends BaseActView<RaceConfig> {
 
 sampleArgs(ActRankRaceView, () => {
   const [{ rankType = 0, rankSubType } = {}] = RankBoardConfig[BOARD]!;
-  sampleRanking(rankType, 1280, 36, rankSubType);
+  sampleRanking(rankType, 1280, 36, { rankSubType, askedAt: 0 });
   return sampleAct(EATYE.Act404, sampleRace, {});
 });
