@@ -8,13 +8,13 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 import { ViewEventType } from '../../../ui/view/ViewEventType';
 import { sampleAct } from '../../view/sampleAct';
 import { samplePrices } from '../goods/sampleShop';
-import { PackPopup } from './PackPopup';
+import { OnePackPopup } from './OnePackPopup';
 import { chainPacks } from './samplePacks';
 import type { ChainPackData } from './singlePacks';
 
 /** Packs for those who have bought their first one: each purchase brings the next offer. */
 @RegisterClass('ActChainPackPopup')
-export class ActChainPackPopup extends PackPopup {
+export class ActChainPackPopup extends OnePackPopup {
   protected override onShow(): void {
     super.onShow();
     this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => {

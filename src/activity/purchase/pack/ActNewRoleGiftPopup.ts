@@ -6,7 +6,8 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import type { ActArgs } from '../../view/ActWindow';
-import { PackPopup } from './PackPopup';
+import { OnePackPopup } from './OnePackPopup';
+import { livePacks } from './PackAct';
 import { sampleGifts } from './sampleGifts';
 import { newRolePacks } from './samplePacks';
 import type { Gift } from './tabGifts';
@@ -17,7 +18,7 @@ interface GiftArgs extends ActArgs {
 
 /** What new players are offered in their first days. */
 @RegisterClass('ActNewRoleGiftPopup')
-export class ActNewRoleGiftPopup extends PackPopup<Gift, GiftArgs> {
+export class ActNewRoleGiftPopup extends OnePackPopup<Gift, GiftArgs> {
   private readonly banner = this.c('banner', GameSprite);
   private readonly spine1 = this.c('spine1', SpinePlayer);
   readonly lb_time = this.c('lb_time', GameLabel);
@@ -29,12 +30,12 @@ export class ActNewRoleGiftPopup extends PackPopup<Gift, GiftArgs> {
     this.curPackId = args.packId ?? this.curPackId;
   }
 
-  protected override choose(packs: readonly Gift[]): Gift | undefined {
-    return packs.find(({ code }) => code === this.curPackId);
+  protected override get pack(): Gift | undefined {
+    return livePacks<Gift>(this.code).find(({ code }) => code === this.curPackId);
   }
 
-  protected override showPack(pack: Gift, price: string): void {
-    super.showPack(pack, price);
+  protected override showPack(pack: Gift): void {
+    super.showPack(pack);
     this.banner.source = ResPath.extPath('gift', pack.row[5] ?? '');
     this.showTime(this.lb_time);
   }

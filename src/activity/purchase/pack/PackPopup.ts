@@ -1,17 +1,16 @@
 import { TouchEventType } from '../../../core/events/TouchEventType';
+import { toast } from '../../../core/open/toast';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { BtnColor } from '../../../data/BtnColor';
-import type { Label } from '../../../engine/components/Label';
 import { PayGoodsModule } from '../../../player/recharge/PayGoodsModule';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ItemGrid } from '../../../ui/common/item/ItemGrid';
-import { ActModule } from '../../ActModule';
 import { buy } from '../../buy';
 import type { ActArgs } from '../../view/ActWindow';
 import { BaseActPopup } from '../../view/BaseActPopup';
-import { livePacks, type Pack } from './PackAct';
+import type { Pack } from './PackAct';
 
-/** Sells a single pack, and closes when there is none. `packOffer` makes the nodes. */
+/** Shows a pack, and sells it. */
 export abstract class PackPopup<P extends Pack = Pack, Args extends ActArgs = ActArgs> extends BaseActPopup<
   unknown,
   object,
@@ -20,14 +19,9 @@ export abstract class PackPopup<P extends Pack = Pack, Args extends ActArgs = Ac
   readonly rewards = this.c('rewards', ItemGrid);
   readonly btn_buy = this.c('btn_buy', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
-  private pack?: P;
 
-  override refresh(args?: Args): void {
-    super.refresh(args);
-    this.pack = this.choose(livePacks<P>(this.code));
-    if (this.pack) this.showPack(this.pack, PayGoodsModule.Ins.priceText(this.pack.goodsId));
-    else this.close();
-  }
+  /** The one that is shown. */
+  protected abstract get pack(): P | undefined;
 
   protected override onShow(): void {
     super.onShow();
@@ -35,26 +29,21 @@ export abstract class PackPopup<P extends Pack = Pack, Args extends ActArgs = Ac
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 
-  /** Of those that are on offer. */
-  protected choose([first]: readonly P[]): P | undefined {
-    return first;
-  }
-
-  /** The price is empty until the goods are known. */
-  protected showPack({ rewards }: P, price: string): void {
+  protected showPack({ goodsId, rewards }: P): void {
+    const price = PayGoodsModule.Ins.priceText(goodsId);
     this.rewards.things = rewards;
     this.btn_buy.string = price || '找不到商品信息';
     this.btn_buy.color = price ? BtnColor.GREEN : BtnColor.GRAY;
   }
 
-  /** Until the first pack's time is over. */
-  protected showTime(label: Label): void {
-    const textOf = (left: number) => TimeMgr.Ins.formatDuration(left);
-    this.countdown.until(ActModule.Ins.getEndTime(this.code), label, textOf, () => this.refresh());
+  /** What the server wants to know of the purchase. */
+  protected buyPack({ code, goodsId, rewards: reward }: P): void {
+    buy(this.code, goodsId, { code, productName: this.info?.extra, reward });
   }
 
   private onBuy(): void {
-    const { code, goodsId, rewards: reward } = this.pack!;
-    buy(this.code, goodsId, { code, productName: this.info?.extra, reward });
+    const { pack } = this;
+    if (pack && pack.end > TimeMgr.Ins.serverTime()) this.buyPack(pack);
+    else toast.show('活动已结束');
   }
 }

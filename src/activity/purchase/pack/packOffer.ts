@@ -6,7 +6,7 @@ import { column } from '../../../ui/prefabs/layouts';
 
 export const SCENE = [600, 340] as const;
 
-/** Of a `PackPopup`: a scene that praises the pack, what is in it, and its price. */
+/** Of a `OnePackPopup`: a scene that praises the pack, what is in it, and its price. */
 export const packOffer = (name: string, title: string, ...scene: PrefabNode[]): PrefabNode =>
   columnPopup(
     name,
