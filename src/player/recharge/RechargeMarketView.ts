@@ -16,6 +16,7 @@ import { SpinePlayer, SpineQualityType } from '../../ui/widgets/SpinePlayer';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
+import { nextVipText } from '../vip/nextVipText';
 import { VipLevelTable } from '../vip/vipTables';
 import { MarketKind } from './PayGoods';
 import { PayGoodsModule } from './PayGoodsModule';
@@ -90,7 +91,7 @@ export class RechargeMarketView extends View<{ index: number } | undefined> {
     const { vipLevel, exp } = RoleModule.Ins.vip;
     const next = VipLevelTable.get(vipLevel + 1);
     this.level.string = `VIP${vipLevel}`;
-    this.lb_1.string = next ? `升级到VIP${vipLevel + 1}还需${Math.ceil(next.exp - exp)}经验` : '已满级';
+    this.lb_1.string = nextVipText();
     this.progress.progress = next ? exp / next.exp : 1;
     this.exp.string = `${exp}/${next?.exp ?? exp}`;
     this.gp_tips.active = next !== undefined && SDKMgr.Ins.currencyText === '元';

@@ -9,6 +9,7 @@ import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { RoleModule } from '../RoleModule';
 import { RoleModuleEventType } from '../RoleModuleEventType';
 import { RechargeModule } from '../recharge/RechargeModule';
+import { nextVipText } from './nextVipText';
 import { VipPrivilegeList } from './VipPrivilegeList';
 import { VipLevelTable } from './vipTables';
 
@@ -36,7 +37,7 @@ export class VipLevelPopup extends PopupView {
     this.level.string = `VIP${vipLevel}`;
     const next = VipLevelTable.get(vipLevel + 1);
     this.progress.progress = next ? exp / next.exp : 1;
-    this.lb_1.string = next ? `升级到VIP${vipLevel + 1}还需${Math.ceil(next.exp - exp)}经验` : '已满级';
+    this.lb_1.string = nextVipText();
   }
 
   protected override onShow(): void {
