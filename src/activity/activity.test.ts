@@ -195,7 +195,7 @@ test.each<[string, number, object | undefined]>([
   acts.onLogin();
   acts.loader.reloading = true;
   expect(ready).toBe(0);
-  clock.advance(0.1);
+  clock.advance(1); // one a turn
   expect([ready > 0, acts.reloading, acts.getData(4), acts.getData(12)]).toEqual([
     true,
     false,
