@@ -1,0 +1,74 @@
+import {
+  type IntervalConfig,
+  type IntervalData,
+  type IntervalUnlock,
+  intervalRows,
+  isForSale,
+} from '../../../src/activity/purchase/card/intervals';
+import {
+  type LinkGift,
+  type LinkGiftClaim,
+  type LinkGiftData,
+  QQ_GIFT,
+  sampleLinkGifts,
+} from '../../../src/activity/purchase/card/qqGifts';
+import { axes, kettles, lanterns } from '../../../src/activity/purchase/card/sampleIntervals';
+import { sampleVerifiedReward } from '../../../src/activity/purchase/card/sampleVerifiedReward';
+import type { VerifiedClaim, VerifiedData, VerifiedReward } from '../../../src/activity/purchase/card/verifiedReward';
+import { EATYE } from '../../../src/data/EATYE';
+import { offer } from '../activity';
+import { deliverPrize } from '../mail';
+import { PlayerRole } from '../role';
+import type { Player } from '../server/Player';
+import { charge, give } from '../things';
+import { Taken, thisRound } from './Taken';
+
+/** A festival's tree, blessing or dumplings: everybody begins with the longest interval. */
+function intervals(id: number, config: IntervalConfig, baseId?: number): void {
+  const [, tiers] = config;
+  const dataOf = (player: Player): IntervalData => {
+    const chargeTotal = player.get(PlayerRole).vip.pay.payAmount;
+    const has = ([tier, , costId, recharge]: (typeof tiers)[number]) =>
+      costId ? thisRound(player).times(id, tier) > 0 : chargeTotal >= recharge;
+    return { chargeTotal, cdCodeL: tiers.filter(has).map(([tier]) => tier) };
+  };
+  offer<IntervalConfig, IntervalData, IntervalUnlock>(id, {
+    config,
+    baseId,
+    dataOf,
+    act(player, { costId }) {
+      const row = intervalRows(config, dataOf(player)).find(({ tier }) => tier[2] === costId);
+      const cost = row && !row.isUnlocked && isForSale(row) && charge(player, [row.cost!]);
+      if (!cost) return undefined;
+      thisRound(player).add(id, row.tier[0]);
+      return { cost };
+    },
+  });
+}
+
+intervals(EATYE.Act19, axes);
+intervals(EATYE.Act1019, lanterns, EATYE.Act19);
+intervals(EATYE.Act2019, kettles, EATYE.Act19);
+
+const idsOf = (player: Player, id: number) => [...player.get(Taken).in(id).keys()];
+
+offer<readonly VerifiedReward[], VerifiedData, VerifiedClaim>(EATYE.Act21, {
+  config: sampleVerifiedReward,
+  dataOf: player => ({ received: idsOf(player, EATYE.Act21), amount: player.get(PlayerRole).vip.pay.payAmount }),
+  act(player, { code }) {
+    const [, , rewards] = sampleVerifiedReward.find(([id]) => id === code) ?? [];
+    if (!rewards || !player.get(Taken).takeUpTo(1, EATYE.Act21, code)) return undefined;
+    return { reward: give(player, rewards) };
+  },
+});
+
+offer<readonly LinkGift[], LinkGiftData, LinkGiftClaim>(EATYE.Act36, {
+  config: sampleLinkGifts,
+  dataOf: player => ({ received: idsOf(player, EATYE.Act36) }),
+  act(player, { id }) {
+    const [, [[, things] = [0, []]] = []] = sampleLinkGifts.find(([gift]) => gift === id) ?? [];
+    if (id !== QQ_GIFT || !player.get(Taken).takeUpTo(1, EATYE.Act36, id)) return undefined;
+    deliverPrize(player, '归来好礼', '感谢道友归来，这份心意请收下', things);
+    return {};
+  },
+});
