@@ -29,7 +29,9 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
   ...[
+    EATYE.Act15,
     EATYE.Act18,
+    EATYE.Act22,
     EATYE.Act28,
     EATYE.Act29,
     EATYE.Act38,
@@ -40,6 +42,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
     EATYE.Act351,
     EATYE.Act353,
     EATYE.Act356,
+    EATYE.Act367,
     EATYE.Act2122,
     EATYE.Act3028,
     PERIOD_EXCHANGE,

@@ -1,0 +1,19 @@
+import { CurrencyType } from '../../../core/enums/CurrencyType';
+import { EATYE } from '../../../data/EATYE';
+import { EntityType } from '../../../data/EntityType';
+import type { CostListData } from '../../../ui/common/cost/CostList';
+import { ActHandler } from '../../ActHandler';
+import { ActModule } from '../../ActModule';
+import { ActDecorator } from '../../ActRegistry';
+import type { TagDrawConfig } from './tagDraw';
+
+@ActDecorator(EATYE.Act413)
+export class TagDrawAct extends ActHandler {
+  override viewName = 'ActTagDrawView';
+
+  override topBarData(): CostListData {
+    const [cost] = ActModule.Ins.getInfo<TagDrawConfig>(this.code)?.config?.t_const.cost ?? [];
+    const [kind, code] = cost ?? [EntityType.Currency, CurrencyType.Diamond];
+    return { data: [[kind, code, false]], gap: 35 };
+  }
+}
