@@ -18,8 +18,9 @@ import { PERIOD_EXCHANGE } from '../task/exchange/periodExchange';
 
 /** The halls that share a button of the main screen. */
 export function linkHallDots(): void {
-  const { LimitedActs, ActHub } = RedDotKey;
+  const { LimitedActs, ActHub, DragonBoatFest, DragonBoatGames } = RedDotKey;
   RedDotMgr.Ins.addDotChildren(LimitedActs, [noticeDotKey(ActOpenKind.CYCLE), noticeDotKey(ActOpenKind.HEFU)]);
+  RedDotMgr.Ins.addDotChildren(DragonBoatFest, DragonBoatGames);
   RedDotMgr.Ins.addDotChildren(ActHub, [LimitedActs, noticeDotKey(ActOpenKind.FIX), activityDotKey(EATYE.Act12)]);
 }
 

@@ -15,28 +15,51 @@ import {
 import { axes, kettles, lanterns } from '../../../src/activity/purchase/card/sampleIntervals';
 import { sampleVerifiedReward } from '../../../src/activity/purchase/card/sampleVerifiedReward';
 import type { VerifiedClaim, VerifiedData, VerifiedReward } from '../../../src/activity/purchase/card/verifiedReward';
+import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { now } from '../../clock';
+import { offer, period } from '../activity';
 import { deliverPrize } from '../mail';
 import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 import { Taken, thisRound } from './Taken';
 
+class Harvests {
+  /** By activity: when it was collected last. */
+  readonly times = new Map<number, number>();
+}
+
+/** One after the other; no more come together than have room. */
+// biome-ignore format: a row
+const harvest: readonly Thing[] = [[1, 2, 3000], [3, 30000002, 2], [1, 1, 10], [3, 30000007, 5], [3, 30000600, 2], [3, 30000008, 8], [3, 30000605, 2], [3, 30000608, 2], [3, 30000001, 1], [1, 1, 20]];
+
 /** A festival's tree, blessing or dumplings: everybody begins with the longest interval. */
 function intervals(id: number, config: IntervalConfig, baseId?: number): void {
   const [, tiers] = config;
-  const dataOf = (player: Player): IntervalData => {
+  const unlocksOf = (player: Player): IntervalData => {
     const chargeTotal = player.get(PlayerRole).vip.pay.payAmount;
     const has = ([tier, , costId, recharge]: (typeof tiers)[number]) =>
       costId ? thisRound(player).times(id, tier) > 0 : chargeTotal >= recharge;
     return { chargeTotal, cdCodeL: tiers.filter(has).map(([tier]) => tier) };
   };
-  offer<IntervalConfig, IntervalData, IntervalUnlock>(id, {
+  const dataOf = (player: Player): IntervalData => {
+    const unlocks = unlocksOf(player);
+    const [, seconds] = intervalRows(config, unlocks).find(({ isBest }) => isBest)!.tier;
+    const since = player.get(Harvests).times.get(id) ?? period().startDt;
+    return { ...unlocks, rewards: harvest.slice(0, Math.floor((now() - since) / seconds)) };
+  };
+  offer<IntervalConfig, IntervalData, Partial<IntervalUnlock>>(id, {
     config,
     baseId,
     dataOf,
-    act(player, { costId }) {
+    act(player, { opType, costId }) {
+      if (!opType) {
+        const { rewards = [] } = dataOf(player);
+        if (!rewards.length) return undefined;
+        player.get(Harvests).times.set(id, now());
+        return { reward: give(player, rewards) };
+      }
       const row = intervalRows(config, dataOf(player)).find(({ tier }) => tier[2] === costId);
       const cost = row && !row.isUnlocked && isForSale(row) && charge(player, [row.cost!]);
       if (!cost) return undefined;

@@ -26,6 +26,8 @@ export interface IntervalData {
   cdCodeL?: readonly number[];
   /** Yuan */
   chargeTotal?: number;
+  /** What has come together since it was collected last. An action without arguments collects it. */
+  rewards?: readonly Thing[];
 }
 
 export interface IntervalUnlock {
