@@ -70,7 +70,8 @@ test.each([
   askForPopup();
   acts.emit(ActModuleEventType.PopQueued);
   expect(openAct).not.toHaveBeenCalled(); // the activity that shows them isn't there yet
-  announce(EATYE.Act90, []);
+  const packList = JSON.stringify([{ code: 7, uuid: 1, beginDt: TimeMgr.Ins.serverTime() }]);
+  announce(EATYE.Act90, [[[7, 1006, [], 60]]], { packList }); // one is on sale
   for (let i = 0; i < 3; i++) askForPopup();
   expect(openAct.mock.calls).toEqual(expected.map(uuid => [EATYE.Act90, { uuid }]));
 });

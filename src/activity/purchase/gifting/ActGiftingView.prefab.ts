@@ -43,7 +43,7 @@ const show = node(
   'show',
   node(
     'display',
-    { at: [-236, 190], size: [176, 190] },
+    { at: [-254, 50], size: [176, 190] },
     plate('ui/common/shade'),
     node(
       'shine',
@@ -56,11 +56,11 @@ const show = node(
   ),
   node(
     'speech',
-    { at: [150, 300], size: [330, 88] },
+    { at: [180, 106], size: [330, 76] },
     plate('chat/ui/speech_bubble'),
-    text('slogan', '', { size: [290, 60], fontSize: 24, color: INK }),
+    text('slogan', '', { size: [290, 56], fontSize: 24, color: INK }),
   ),
-  node('gp_pop', { at: [-340, 30] }),
+  node('gp_pop', { at: [-344, -128] }),
 );
 
 const pack = node(
@@ -158,11 +158,21 @@ export default node(
   { size: PAGE },
   fill(),
   background('ui/bg/autumn_garden'),
-  heroModel('model', { at: [60, -180], scale: 2 }, { code: 41000409 }),
+  node(
+    'ground',
+    { size: [0, 0] },
+    fill({ bottom: 340 }),
+    heroModel('model', { at: [30, 0], scale: 1.5 }, { code: 41000409 }),
+    node('giftShow', { at: [30, 130], scale: 2.4 }, comp(SpinePlayer)),
+  ),
   head,
-  show,
-  sideButton('gift', '赠礼', 'icon/present', { at: [290, 40] }),
+  node(
+    'stage',
+    { size: [PAGE[0], 300] },
+    fill({ top: 156 }),
+    show,
+    sideButton('gift', '赠礼', 'icon/present', { at: [290, -40] }),
+  ),
   shop,
-  node('giftShow', { at: [40, 40], scale: 3 }, comp(SpinePlayer)),
   giftPanel,
 );

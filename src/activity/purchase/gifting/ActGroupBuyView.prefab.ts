@@ -20,24 +20,24 @@ import { memberHeads } from './memberHeads';
 
 const WIDTH = 680;
 const BAR = 560;
-const PREVIEW = [WIDTH, 136] as const;
+const PREVIEW = [WIDTH, 108] as const;
 /** Where the previews begin. */
-const BELOW = 540;
+const BELOW = 498;
 
 const mainGift = panel(
   'mainGift',
-  { size: [WIDTH, 292] },
+  { size: [WIDTH, 250] },
   fill({ top: 240 }),
   node(
     'prizes',
-    { at: [-150, 46], size: [340, 0], scale: 0.78 },
+    { at: [-150, 36], size: [340, 0], scale: 0.65 },
     column(10),
     itemGrid('rewards1'),
     itemGrid('rewards2'),
   ),
   node(
     'priceRow',
-    { at: [190, 104] },
+    { at: [190, 92] },
     row(8),
     sprite('priceIcon', { size: [40, 40] }),
     outlined('price', '', { fontSize: 32, color: GOLD }),
@@ -48,11 +48,11 @@ const mainGift = panel(
       outlined('discountText', '', { size: [76, 32], fontSize: 22 }),
     ),
   ),
-  button('buyBtn', '', { at: [190, 42] }),
-  text('limitText', '', { at: [190, -12], fontSize: 20, color: MUTED }),
+  button('buyBtn', '', { at: [190, 32] }),
+  text('limitText', '', { at: [190, -20], fontSize: 20, color: MUTED }),
   layoutList(
     'tiers',
-    { at: [-BAR / 2, -76], size: [0, 30], anchor: [0, 0.5] },
+    { at: [-BAR / 2, -64], size: [0, 30], anchor: [0, 0.5] },
     { type: 'horizontal' },
     node(
       'tier',
@@ -63,7 +63,7 @@ const mainGift = panel(
   ),
   node(
     'bar',
-    { at: [-BAR / 2, -110], size: [BAR, 24], anchor: [0, 0.5] },
+    { at: [-BAR / 2, -96], size: [BAR, 24], anchor: [0, 0.5] },
     plate('ui/common/bar_bg'),
     comp(SegmentProgressBar, { bar: ref('barFill'), length: BAR }),
     node('barFill', { at: [4, 0], size: [0, 16], anchor: [0, 0.5] }, plate('ui/common/bar_yellow')),
@@ -83,11 +83,11 @@ const previews = layoutList(
       previewRewards: ref('previewRewards', RewardStrip),
       costImage: ref('costImage', GameSprite),
     }),
-    text('tipLabel', '', { at: [-316, 46], size: [632, 30], fontSize: 22, color: MUTED, ...left }),
-    rewardStrip('previewRewards', { at: [-316, -18], size: [430, 88] }),
+    text('tipLabel', '', { at: [-316, 34], size: [632, 30], fontSize: 22, color: MUTED, ...left }),
+    rewardStrip('previewRewards', { at: [-316, -16], size: [520, 88], scale: 0.72 }),
     node(
       'secret',
-      { at: [246, -18] },
+      { at: [246, -10] },
       row(8),
       sprite('costImage', { size: [40, 40] }),
       outlined('priceLabel', '?', { fontSize: 36, color: GOLD }),
