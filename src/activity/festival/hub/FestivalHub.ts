@@ -20,6 +20,7 @@ import { PRIZES } from './hubScene';
 export abstract class FestivalHub extends BaseActView<IntervalConfig, IntervalData> {
   override isFullScreen = true;
   override coverNotch = true;
+  override fitToSafeArea = true;
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   readonly prizes = this.c('prizes', ScaleButton);
   private readonly places = this.g('places');
