@@ -78,7 +78,7 @@ export enum EATYE {
   Act340 = 340,
   Act341 = 341, // a deal each day
   Act342 = 342,
-  Act343 = 343,
+  Act343 = 343, // laps over a board
   Act344 = 344,
   Act345 = 345, // opens by itself once
   Act346 = 346, // board of tasks
@@ -115,7 +115,7 @@ export enum EATYE {
   Act381 = 381,
   Abattoir = 382,
   Act383 = 383,
-  Act384 = 384,
+  Act384 = 384, // monsters to strike
   Act404 = 404,
   Act405 = 405,
   Act406 = 406,

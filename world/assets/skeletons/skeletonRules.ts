@@ -9,6 +9,7 @@ import { sayingOf } from '../pictures/sayings';
 import { bannerRig } from './banner';
 import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
+import { diceRig } from './dice';
 import { circleRig, type EffectKind, effectRig } from './effect';
 import { faintGlow, flicker } from './effectMotions';
 import { fisherRig } from './fisher';
@@ -75,6 +76,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['yokai', name => yokaiRig(yokaiOf(name.own))],
   ['circle', name => circleRig(toneOf(name.own) ?? 'purple')],
   ['furnace', furnaceRig],
+  ['dice', diceRig],
   ['wish', wishTreeRig],
   ['gate famen', gateRig],
   ['banner', name => bannerRig(name.path.slice(name.path.lastIndexOf('/') + 1), name.own)],

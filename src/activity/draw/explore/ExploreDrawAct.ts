@@ -1,0 +1,26 @@
+import { EATYE } from '../../../data/EATYE';
+import { EntityFactory } from '../../../net/entity/EntityFactory';
+import type { CostListData } from '../../../ui/common/cost/CostList';
+import { ActHandler, type ActHooks } from '../../ActHandler';
+import { ActModule } from '../../ActModule';
+import { ActDecorator } from '../../ActRegistry';
+import type { ExploreConfig } from './explore';
+
+const costOf = (id: number) => ActModule.Ins.getInfo<ExploreConfig>(id)?.config?.t_const.cost[0];
+
+/** There is something to explore with. */
+@ActDecorator(EATYE.Act384)
+export class ExploreDrawAct extends ActHandler {
+  override viewName = 'ActExploreDrawView';
+  override hooks: ActHooks = {
+    redDotCheck(id) {
+      const cost = costOf(id);
+      return cost ? EntityFactory.Ins.checkCost([[cost[0], cost[1], 1]]) : false;
+    },
+  };
+
+  override topBarData(): CostListData {
+    const cost = costOf(this.code);
+    return { data: cost ? [[cost[0], cost[1], false]] : [], gap: 35 };
+  }
+}
