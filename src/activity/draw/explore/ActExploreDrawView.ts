@@ -28,7 +28,8 @@ import { sampleAct } from '../../view/sampleAct';
 import { DrawButtons } from '../DrawButtons';
 import { drawItem } from '../drawItem';
 import { SkipTick } from '../SkipTick';
-import { type Explore, type ExploreConfig, type ExploreData, guaranteeText, prizeRows } from './explore';
+import { type Explore, type ExploreConfig, type ExploreData, guaranteeText } from './explore';
+import { prizeRows } from './prizeRows';
 import { sampleExplore, sampleExploreData } from './sampleExplore';
 
 const RUN = 'paobu';

@@ -14,7 +14,8 @@ import { ActModule } from '../../ActModule';
 import { ActModuleEventType } from '../../ActModuleEventType';
 import { drawItem } from '../drawItem';
 import { ActExploreDrawView } from './ActExploreDrawView';
-import { type ExploreData, guaranteeText, prizeRows } from './explore';
+import { type ExploreData, guaranteeText } from './explore';
+import { prizeRows } from './prizeRows';
 import { sampleExplore } from './sampleExplore';
 
 const ACT = EATYE.Act384;

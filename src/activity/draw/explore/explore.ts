@@ -1,6 +1,5 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { listOf } from '../../../core/base/readJson';
-import { EntityFactory } from '../../../net/entity/EntityFactory';
 
 /** Of both only the first thing counts. */
 export interface Prize {
@@ -40,22 +39,6 @@ export interface Explore {
 export function leftOf({ index, count }: LimitedPrize, { limitGot }: ExploreData): number {
   const [, won = 0] = listOf(limitGot).find(([limited]) => limited === index) ?? [];
   return count - won;
-}
-
-const ranks = { 限定: 2, 稀有: 1 };
-
-/** What can be won, the rarest first. */
-export function prizeRows({ limitPool, rewardPool }: ExploreConfig, data: ExploreData) {
-  const limited = limitPool.map(prize => {
-    return { rewards: prize.rewards, rarity: prize.name, num: leftOf(prize, data), rank: ranks[prize.name] };
-  });
-  const common = rewardPool.map(({ rewards }) => ({ rewards, rarity: undefined, num: undefined, rank: 0 }));
-  return [...limited, ...common]
-    .map(({ rewards: [[kind, code, num] = [0, 0, 0]], ...row }) => {
-      const quality = EntityFactory.Ins.createByType(kind, code)?.quality ?? 0;
-      return { ...row, base: { kind, code, num }, quality };
-    })
-    .sort((a, b) => b.rank - a.rank || b.quality - a.quality);
 }
 
 /** Nothing when there is nothing limited left. */
