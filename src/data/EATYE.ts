@@ -19,7 +19,7 @@ export enum EATYE {
   Redeem = 14,
   Act15 = 15,
   NewRole = 16, // packs of the first days
-  Act17 = 17,
+  Act17 = 17, // the tapping game
   Act18 = 18, // a feast
   Act19 = 19,
   Act20 = 20,

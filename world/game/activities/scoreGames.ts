@@ -1,3 +1,4 @@
+import { sampleComboTap } from '../../../src/activity/festival/score/sampleComboTap';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import type { JumpActConfig } from '../../../src/minigame/jump/jumpAct';
@@ -74,3 +75,10 @@ function offerDaily<Config>([baseId, ...variants]: readonly [number, ...number[]
 
 offerDaily([EATYE.Act354, 1354], { config: sampleSnake, plays: 5, marks: sampleSnake[1] });
 offerDaily([EATYE.Act1017, EATYE.Act5017, 7017, 8017, 9017], { config: sampleTileMatch, plays: 3 });
+
+/** They bring what the feasts of their festivals ask for. */
+const treats = (...codes: readonly [number, number]): DailyGame<unknown>['marks'] =>
+  codes.map((code, i) => [[1, 80][i]!, [[3, code, 20]]] as const);
+
+offerDaily([EATYE.Act17], { config: sampleComboTap, plays: 3, marks: treats(30000600, 30000601) });
+offerDaily([EATYE.Act6017], { config: sampleComboTap, plays: 3, marks: treats(30000605, 30000606) });
