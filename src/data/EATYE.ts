@@ -163,8 +163,10 @@ export enum EATYE {
   Act3071 = 3071,
   Act3338 = 3338,
   Act3340 = 3340,
+  Act3363 = 3363,
   Act4122 = 4122,
   Act5017 = 5017,
+  Act5363 = 5363,
   Act1522 = 5122, // the name is older than the number
   Act6017 = 6017,
   Act7006 = 7006,

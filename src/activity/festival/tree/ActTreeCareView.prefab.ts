@@ -1,0 +1,3 @@
+import { treePage } from './treePage';
+
+export default treePage('ActTreeCareView');
