@@ -191,6 +191,7 @@ export const iconTopics: Record<string, string[]> = {
   album: names('archive-research'),
   male: names('male'),
   female: names('female'),
+  snowman: names('snowman'),
   smile: names('cheerful delighted smitten surprised angry-eyes sleepy despair smart shouting'),
 };
 

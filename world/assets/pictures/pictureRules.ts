@@ -271,6 +271,12 @@ const folders: Record<string, Draw> = {
   icon: featureIcon,
   buff: name => buffSign(name.own),
   title: activityTitle,
+  snowman: ({ own, id }) =>
+    id
+      ? sign('snowman', bright[id % bright.length]!, 76 + 3 * id)
+      : own[0] === 'field'
+        ? marks.standingPlace('cyan')
+        : shade(),
   honour: honourPlaque,
   yokai: name => yokaiPortrait(yokaiOf(name.own)),
 };
