@@ -127,7 +127,9 @@ export class LotteryActView extends BaseActPopup<LotteryConfig> {
 
   private onSeen(): void {
     this.draws.rest();
-    this.held.show({ againCfg: this.skip.again(this.draws) });
+    const [kind, code] = this.draws.price!;
+    const cost = () => ({ kind, code });
+    this.held.show({ againCfg: this.skip.again(this.draws, { onceCost: cost, tenCost: cost }) });
   }
 
   private clearHits(): void {
