@@ -159,7 +159,7 @@ test('a function that opens with an activity is open as soon as the activity is'
 
 test('the latest is asked for first, one a turn, and the main screen hears of it in steps', () => {
   const requests = noteRequests();
-  const ids = Array.from({ length: 25 }, (_, i) => i + 1);
+  const ids = Array.from({ length: 25 }, (_, i) => (i === 13 ? EATYE.Redeem : 900_001 + i));
   acts.loader.reloading = true;
   acts.setInfoList(
     ids.map(id => info(id)),
@@ -167,7 +167,10 @@ test('the latest is asked for first, one a turn, and the main screen hears of it
   );
   clock.runTimers(clock.now() + 12);
   // nobody asks for the data of the redeem code: it has none
-  const asked = [25, 24, 23, 22, 21, 20, 19, 18, 17, 16, 15, 13];
+  const asked = ids
+    .filter(id => id !== EATYE.Redeem)
+    .reverse()
+    .slice(0, 12);
   expect(requests.map(([name, { code }]) => [name, code])).toEqual(asked.map(id => ['data', id]));
   const left = new Set(ids);
   left.delete(EATYE.Redeem);

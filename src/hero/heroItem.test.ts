@@ -15,7 +15,7 @@ function noteSteps(): unknown[] {
     steps.push([SummonModuleEventType[type as number], ...args]);
   });
   vi.spyOn(RewardParser.Ins, 'apply').mockImplementation((reward, cost, showPopup = true) => {
-    steps.push([reward ? 'reward' : '', cost ? 'cost' : '', showPopup]);
+    if (reward || cost) steps.push([reward ? 'reward' : '', cost ? 'cost' : '', showPopup]); // activities may hear of it
   });
   return steps;
 }

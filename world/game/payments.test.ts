@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { WebField } from '../../src/boot/config/webNames';
-import { EATYE } from '../../src/data/EATYE';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
 import { RoleMsg } from '../../src/player/RoleMsg';
 import { createOrder, packGoods, settleOrder } from '../centre/orders';
@@ -30,10 +29,13 @@ test('what was paid for comes unasked, and lifts the VIP level', () => {
   expect(currencies[0]).toBe(before + 780);
 });
 
+/** No activity has this id. */
+const NOBODYS = 900_016;
+
 test('what an activity sells is handed out by whoever sells it, and costs nothing when nobody does', () => {
   const { role } = roleOf('packer');
   const { vip } = role.player.get(PlayerRole);
-  const options = { actCode: 16, code: 3 };
+  const options = { actCode: NOBODYS, code: 3 };
   const { data } = createOrder({
     [WebField.roleId]: String(role.player.roleId),
     [WebField.goodsId]: String(packGoods(30)),
@@ -44,6 +46,6 @@ test('what an activity sells is handed out by whoever sells it, and costs nothin
   const settle = () => settleOrder({ [WebField.orderId]: data!.orderID! }).msg === 'success';
   const sold: unknown[] = [];
   expect([settle(), vip.exp]).toEqual([false, 0]);
-  sells(EATYE.NewRole, (_, { code }) => (code === '3' ? () => sold.push(code, vip.exp) : undefined));
+  sells(NOBODYS, (_, { code }) => (code === '3' ? () => sold.push(code, vip.exp) : undefined));
   expect([settle(), settle(), sold, vip.exp]).toEqual([true, false, ['3', 300], 300]);
 });

@@ -12,7 +12,7 @@ test('a new level is told before the answer that brings the experience for it, a
   onTestFinished(() => RoleLevelTable.parse(''));
   const pushes: Message[] = [];
   const send = (message: Message) => message.module === RoleMsg.id && pushes.push(message);
-  const player = new Player({ send } as Pick<Client, 'send'> as Client);
+  const player = new Player({ send, afterAnswer: run => run() } as Pick<Client, 'afterAnswer' | 'send'> as Client);
   const { info, currencies } = player.get(PlayerRole);
   const [before = 0] = currencies;
   expect(gainExp(player, 50)).toMatchObject([{ kind: 2, code: 1, num: 50 }]);
