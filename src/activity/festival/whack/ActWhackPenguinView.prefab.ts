@@ -1,0 +1,3 @@
+import { whackPage } from './whackPage';
+
+export default whackPage('ActWhackPenguinView');

@@ -1,0 +1,43 @@
+import { listOf } from '../../../core/base/readJson';
+import { ViewLayerType } from '../../../core/enums/ViewLayerType';
+import { EATYE } from '../../../data/EATYE';
+import { activityDotKey } from '../../../data/RedDotKey';
+import { EntityFactory } from '../../../net/entity/EntityFactory';
+import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
+import { UIMgr } from '../../../ui/view/UIMgr';
+import { ActHandler, type ActHooks } from '../../ActHandler';
+import { ActModule } from '../../ActModule';
+import { ActDecorator } from '../../ActRegistry';
+import type { WhackConfig, WhackData } from './whack';
+
+const rulesOf = (id: number) => ActModule.Ins.getInfo<WhackConfig>(id)?.config?.t_const;
+
+/** There is something to hit with, or a pack on offer. A new pack shows itself. */
+@ActDecorator(EATYE.Act362)
+export class WhackRatAct extends ActHandler {
+  override viewName = 'ActWhackRatView';
+  override hooks: ActHooks<WhackData> = {
+    redDotCheck(id) {
+      const { cost } = rulesOf(id) ?? {};
+      const packs = listOf(ActModule.Ins.getData<WhackData>(id)?.giftMap);
+      return cost !== undefined && (EntityFactory.Ins.checkCost(cost) || packs.length > 0);
+    },
+    afterUpdate(id, data, old) {
+      if (!old || ActModule.Ins.reloading) return;
+      const known = listOf(old.giftMap).map(([pack]) => pack);
+      const [giftId] = listOf(data?.giftMap).find(([pack]) => !known.includes(pack)) ?? [];
+      const args = { actCode: id, giftId, autoCloseSec: 10 };
+      if (giftId) UIMgr.Ins.open('ActGiftPackPopup', ViewLayerType.Window, args);
+    },
+  };
+
+  override onBindRedDot(id: number): void {
+    const { linkActId } = rulesOf(id) ?? {};
+    if (linkActId) RedDotMgr.Ins.addDotChildren(activityDotKey(id), activityDotKey(linkActId));
+  }
+}
+
+@ActDecorator(3362)
+export class WhackPenguinAct extends WhackRatAct {
+  override viewName = 'ActWhackPenguinView';
+}
