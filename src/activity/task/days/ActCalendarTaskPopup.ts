@@ -50,7 +50,7 @@ export class ActCalendarTaskPopup extends BaseActPopup {
     this.startCountdown(this.timeLeft);
     this.days.updateItems(rows.map(row => this.leafOf(row)));
     this.days.scrollToIndex(this.day - 1, TURN);
-    this.tasks.updateItems(rows[this.day - 1]?.tasks ?? []);
+    this.tasks.updateItems((rows[this.day - 1]?.tasks ?? []).map(task => ({ ...task, actId: this.code })));
     this.up.node.active = this.day > 1;
     this.next.node.active = this.day < rows.length;
     this.showMarkers();

@@ -145,7 +145,7 @@ export class ActCarnivalView extends BaseActView<CarnivalConfig, CarnivalData> {
       return carnivalGiftRows(this.code, offered, this.data!, this.claim);
     }
     const tasks = t_task.filter(({ days, tabType }) => days === this.day && tabType === tab);
-    return carnivalTaskRows(tasks, this.data!, this.claim);
+    return carnivalTaskRows(this.code, tasks, this.data!, this.claim);
   }
 
   private readonly claim = (claim: CarnivalClaim): void => this.actNotifyFirst(claim);

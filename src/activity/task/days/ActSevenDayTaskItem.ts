@@ -6,15 +6,14 @@ import type { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { RichTextBuilder } from '../../../ui/common/text/RichTextBuilder';
 import { BaseItem } from '../../../ui/list/BaseItem';
 import type { ImageRichText } from '../../../ui/widgets/ImageRichText';
-import { goToTask } from './goToTask';
-import type { DayTaskRow } from './taskDays';
+import { type ActDayTask, goToTask } from './goToTask';
 
 const OPEN = '#ffd98a';
 const DONE = '#5ae9cc';
 
 /** A task of a day, with the way to where it can be done. */
 @RegisterClass('ActSevenDayTaskItem')
-export class ActSevenDayTaskItem extends BaseItem<DayTaskRow> {
+export class ActSevenDayTaskItem extends BaseItem<ActDayTask> {
   @field text!: ImageRichText;
   @field btn!: ColorBtn;
 

@@ -68,6 +68,11 @@ test('tasks bring points, and the points open chests', () => {
     clock.advance(1);
   }
   expect(ingots() - before).toBe(40);
+
+  tap(view.score.node); // puts away what the open chest tells
+  tap(view.list.getCellComponent(0)!.btn.node); // to the income, in front of the adventure
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen('ActGroupView'), UIMgr.Ins.isOpen('HangupIncomePanel')]).toEqual([false, true]);
 });
 
 test('gifts of the days that have come are given, exchanged and sold', () => {

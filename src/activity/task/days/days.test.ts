@@ -123,6 +123,12 @@ test('the calendar opens at the first day that can be claimed, and turns by drag
   clock.advance(1);
   putAway();
   expect([coins() - before, days.items[0]!.status, shown()[0]]).toEqual([5000, GoodsState.RECEIVED, 1]);
+
+  tap(popup.next.node);
+  clock.advance(1);
+  tap(popup.tasks.getCellComponent(0)!.btn.node); // to the adventure, which lies behind it
+  clock.advance(1);
+  expect([popup.isOpen, told]).toEqual([false, []]);
 });
 
 test.each<[string, TaskDay, TaskDaysData, keyof typeof GoodsState]>([
