@@ -20,6 +20,13 @@ const REFUSED = { err: 1 };
 const TRAINING = 0.1;
 const asNew = { level: 1, sectionLevel: 0 };
 
+const resetCounts = new Map<number, (player: Player) => boolean>();
+
+/** The activity lets players reset heroes. `count` takes one reset, or says that there is none left. */
+export function countsResets(activity: number, count: (player: Player) => boolean): void {
+  resetCounts.set(activity, count);
+}
+
 export const heroService = answers(HeroMsg, {
   heroList: (_request, player) => ({ heroes: player.get(Heroes).records }),
   heroRefresh: (_request, player) => ({ heroes: player.get(Heroes).records }),
@@ -91,16 +98,16 @@ export const heroService = answers(HeroMsg, {
       return isDone && costs.length > 0 && { costs, to: { potentialLevel: potentialLevel + 1 } };
     }),
 
-  resetPreview({ uuid, type, code }, player) {
+  resetPreview({ uuid, type }, player) {
     const hero = player.get(Heroes).find(uuid);
     if (!hero) return REFUSED;
-    return { returned: { entities: returned(hero, type, code).map(([kind, code, num]) => ({ kind, code, num })) } };
+    return { returned: { entities: returned(hero, type).map(([kind, code, num]) => ({ kind, code, num })) } };
   },
-  resetHero({ uuid, type, code }, player) {
+  resetHero({ uuid, type, code: activity }, player) {
     const hero = player.get(Heroes).find(uuid);
-    if (!hero) return REFUSED;
-    const reward = give(player, returned(hero, type, code));
-    const to = type === HeroGradeKind.Level ? asNew : { code: code || firstCode(hero) };
+    if (!hero || (activity && !resetCounts.get(activity)?.(player))) return REFUSED;
+    const reward = give(player, returned(hero, type));
+    const to = type === HeroGradeKind.Level ? asNew : { code: firstCode(hero) };
     return { ...grow(player, uuid, () => ({ costs: [], to })), reward };
   },
 
@@ -212,14 +219,14 @@ function train({ code, potentialLevel, potentialAttrs }: KeptHero, count: number
   );
 }
 
-/** What comes back when the hero loses its levels, or its stars down to those of the code. */
-function returned(hero: KeptHero, kind: HeroGradeKind, code = 0): Thing[] {
+/** What comes back when the hero loses its levels, or its stars. */
+function returned(hero: KeptHero, kind: HeroGradeKind): Thing[] {
   if (kind === HeroGradeKind.Level) {
     const grades = Array.from({ length: hero.sectionLevel }, (_, grade) => rules.gradeCost(grade));
     return summed([...rules.levelCostSum(1, hero.level - 1), ...grades.flat()]);
   }
-  const [last, first] = [rowOf(hero).initStar, rowOf({ code: code || firstCode(hero) }).initStar];
-  const stars = rules.rowsOfKind(kindOf(hero)).filter(({ initStar }) => initStar >= first && initStar < last);
+  const { initStar: last } = rowOf(hero);
+  const stars = rules.rowsOfKind(kindOf(hero)).filter(({ initStar }) => initStar < last);
   return summed(stars.flatMap(star => rules.starCost(star.code)));
 }
 

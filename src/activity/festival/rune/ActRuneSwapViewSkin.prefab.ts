@@ -1,0 +1,3 @@
+import { runeSwapPage } from './runeSwapPage';
+
+export default runeSwapPage('ActRuneSwapViewSkin', 'lake_rune', 'ui/common/banner_lake_rune', 'ui/icon/sea_dragon');
