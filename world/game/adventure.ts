@@ -1,3 +1,4 @@
+import { magnet } from '../../src/activity/draw/rings/sampleRings';
 import { RiskMsg } from '../../src/adventure/RiskMsg';
 import { RiskStageTable } from '../../src/adventure/RiskStageTable';
 import { TurretTable } from '../../src/adventure/TurretTable';
@@ -67,6 +68,7 @@ export class Adventure extends StageRun {
       [EntityType.Currency, CurrencyType.Gold, minutes * (100 + 10 * this.stage)],
       [EntityType.Item, 30000002, Math.floor(minutes / 10)],
       [EntityType.Item, 30000008, Math.floor(minutes / 15)],
+      [EntityType.Item, magnet[1], Math.floor(minutes / 60)],
     ];
     return things.filter(([, , num]) => num > 0).map(([kind, code, num]) => ({ kind, code, num }));
   }

@@ -1,13 +1,10 @@
-import { ResPath } from '../../../core/res/ResPath';
 import { comp, node, ref } from '../../../engine/prefab';
-import { ItemIcon } from '../../../ui/common/item/ItemIcon';
-import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
 import { button, costButton, iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
-import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
+import { plate, sprite } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
@@ -17,32 +14,13 @@ import { actPage } from '../../view/actPage';
 import { light } from '../floors/floorPage';
 import { ROOM, STEP } from './BingoStage';
 import { CultivateGridCell } from './CultivateGridCell';
-import { CultivateProgressRewardItem } from './CultivateProgressRewardItem';
+import { drawGoal } from './drawGoal';
 import { EffectLayer } from './EffectLayer';
 
 const WIDTH = 680;
 const BAR = 530;
 const CELL = [92, 92] as const;
 const FIELD = [WIDTH, ROOM * STEP[1] + 4] as const;
-
-const goal = node(
-  'goal',
-  { size: [0, 90] },
-  comp(CultivateProgressRewardItem, {
-    icon: ref('goalIcon', ItemIcon),
-    drawsLb: ref('goalDraws', GameLabel),
-    gotSign: ref('goalGot'),
-    glow: ref('goalGlow'),
-  }),
-  node(
-    'goalGlow',
-    { scale: 0.5 },
-    comp(SpinePlayer, { source: ResPath.effectPath('halo_gold'), defaultAction: 'idle' }),
-  ),
-  itemIcon('goalIcon', { scale: 0.6 }, { touchEnabled: true }),
-  outlined('goalDraws', '', { at: [0, -46], fontSize: 20 }),
-  node('goalGot', { scale: 0.7 }, picture('ui/common/tick')),
-);
 
 /** Each `LineWay` from the cell before: from above, from the left, from the upper right and the upper left. */
 const ways = [
@@ -103,7 +81,7 @@ export default actPage(
       comp(SegmentProgressBar, { bar: ref('progressFill'), length: BAR - 8 }),
       node('progressFill', { at: [4, 0], size: [0, 16], anchor: [0, 0.5] }, plate('ui/common/bar_green')),
     ),
-    layoutList('goals', { at: [-250, 12], anchor: [0, 0.5] }, { type: 'horizontal' }, goal),
+    layoutList('goals', { at: [-250, 12], anchor: [0, 0.5] }, { type: 'horizontal' }, drawGoal),
   ),
   node(
     'controls',

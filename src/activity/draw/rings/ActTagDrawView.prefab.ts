@@ -2,22 +2,20 @@ import { ResPath } from '../../../core/res/ResPath';
 import { Graphics } from '../../../engine/components/Graphics';
 import { Mask } from '../../../engine/components/Mask';
 import { comp, node, ref } from '../../../engine/prefab';
-import { ItemIcon } from '../../../ui/common/item/ItemIcon';
-import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
 import { costButton, iconButton } from '../../../ui/prefabs/buttons';
 import { checkBox } from '../../../ui/prefabs/checkBox';
 import { GOLD, PALE } from '../../../ui/prefabs/colors';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
-import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
+import { plate, sprite } from '../../../ui/prefabs/pictures';
 import { left, outlined, right } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SegmentProgressBar } from '../../../ui/widgets/SegmentProgressBar';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
-import { CultivateProgressRewardItem } from '../bingo/CultivateProgressRewardItem';
+import { drawGoal } from '../bingo/drawGoal';
 import { TagDrawSlotItem } from './TagDrawSlotItem';
 import { TagDrawWheel } from './TagDrawWheel';
 
@@ -25,25 +23,6 @@ const WIDTH = 680;
 const FIELD = [WIDTH, 610] as const;
 const RADIUS = 280;
 const BAR = 560;
-
-const goal = node(
-  'goal',
-  { size: [0, 90] },
-  comp(CultivateProgressRewardItem, {
-    icon: ref('goalIcon', ItemIcon),
-    drawsLb: ref('goalDraws', GameLabel),
-    gotSign: ref('goalGot'),
-    glow: ref('goalGlow'),
-  }),
-  node(
-    'goalGlow',
-    { scale: 0.5 },
-    comp(SpinePlayer, { source: ResPath.effectPath('halo_gold'), defaultAction: 'idle' }),
-  ),
-  itemIcon('goalIcon', { scale: 0.6 }, { touchEnabled: true }),
-  outlined('goalDraws', '', { at: [0, -46], fontSize: 20 }),
-  node('goalGot', { scale: 0.7 }, picture('ui/common/tick')),
-);
 
 /** Counter-clockwise, the first one on top. */
 const slot = (_: unknown, i: number) => {
@@ -92,7 +71,7 @@ export default actPage(
       comp(SegmentProgressBar, { bar: ref('progressFill'), length: BAR - 8 }),
       node('progressFill', { at: [4, 0], size: [0, 16], anchor: [0, 0.5] }, plate('ui/common/bar_green')),
     ),
-    layoutList('goals', { at: [-316, 12], anchor: [0, 0.5] }, { type: 'horizontal' }, goal),
+    layoutList('goals', { at: [-316, 12], anchor: [0, 0.5] }, { type: 'horizontal' }, drawGoal),
   ),
   node(
     'field',
