@@ -48,6 +48,12 @@ test('finished tasks open a chest, and its rewards are seen when it has opened',
   clock.advance(6);
   expect([ingots() - before, UIMgr.Ins.isOpen('RewardPopup')]).toEqual([50, true]);
   putAway();
+
+  tap(view.tasks.itemComponentAt(4)!.node); // leads to the adventure, which lies behind the hall
+  clock.advance(1);
+  tap(UIMgr.Ins.getView(ActTaskDetailPopup)!.button.node);
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen(ActTaskDetailPopup), UIMgr.Ins.isOpen('ActGroupView')]).toEqual([false, false]);
 });
 
 test.each([
