@@ -47,6 +47,12 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   engine.root.addChild(battles);
   mainPort.initBattle(battles);
   ModuleRegistry.Ins.init();
+  logIn();
+  return player;
+}
+
+/** After a `ModuleRegistry.Ins.signOutAll()` the same player is there again. */
+export function logIn(): void {
   const onData = (data: InitDataR) => {
     applyRoleData(data);
     ModuleRegistry.Ins.loginAll();
@@ -55,7 +61,6 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   SystemProxy.Ins.requestInitData({}, [onData]);
   GameMgr.Ins.enterGame();
   clock.advance(2);
-  return player;
 }
 
 /** It is a day later in the world, and the client has heard of it. */

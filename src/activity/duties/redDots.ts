@@ -8,6 +8,8 @@ import { EATYE } from '../../data/EATYE';
 import { activityDotKey, noticeDotKey, RedDotKey } from '../../data/RedDotKey';
 import { FishingModule } from '../../fishing/FishingModule';
 import { FishingModuleEventType } from '../../fishing/FishingModuleEventType';
+import { GuildModule } from '../../guild/GuildModule';
+import { GuildModuleEventType } from '../../guild/GuildModuleEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RoleModule } from '../../player/RoleModule';
@@ -50,6 +52,9 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
     EATYE.Act362,
     EATYE.Act367,
     EATYE.Act368,
+    EATYE.Act363,
+    EATYE.Act375,
+    EATYE.Act378,
     EATYE.Act384,
     EATYE.Act1023,
     EATYE.Act1338,
@@ -59,6 +64,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
     PERIOD_EXCHANGE,
     LEVEL_FLOOR_DRAW,
   ].map(id => [BagModule.Ins, BagModuleEventType.Update, id] as const),
+  [GuildModule.Ins, GuildModuleEventType.SelfChanged, EATYE.Act363],
   [FishingModule.Ins, FishingModuleEventType.SpiritsChanged, EATYE.Act3028],
   [HeroModule.Ins, HeroModuleEventType.TrialInfoReady, EATYE.Act383],
 ];

@@ -82,9 +82,9 @@ function rebatePassOf(player: Player): Required<RebateData> {
 offer<readonly RebateStage[], RebateData, RebateClaim>(EATYE.TowerBounty, {
   config: sampleRebateStages,
   dataOf: rebatePassOf,
-  act(player) {
+  act(player, { stage }) {
     const pass = rebatePassOf(player);
-    const due = pass.unlockedFlag ? rebateRowsOf(player, pass).filter(isDue) : [];
+    const due = pass.unlockedFlag && stage === pass.stage ? rebateRowsOf(player, pass).filter(isDue) : [];
     const claimed = due.map(({ id }) => ({ code: id, freeClaimed: true, paidClaimed: true }));
     pass.received = [...pass.received, ...claimed];
     return rewardOf(player, due);
