@@ -147,7 +147,7 @@ export enum EATYE {
   Act1407 = 1407,
   Act2009 = 2009,
   Act2016 = 2016,
-  Act2017 = 2017,
+  Act2017 = 2017, // the fruit game
   Act2019 = 2019,
   Act2020 = 2020,
   Act2043 = 2043,

@@ -192,6 +192,14 @@ export const iconTopics: Record<string, string[]> = {
   male: names('male'),
   female: names('female'),
   snowman: names('snowman'),
+  lanmei: names('elderberry'),
+  shanzhu: names('raspberry'),
+  juzi: names('peach'),
+  hamigua: names('lemon'),
+  qiyiguo: names('kiwi-fruit'),
+  mangguo: names('pear'),
+  yezi: names('coconuts'),
+  xigua: names('watermelon'),
   smile: names('cheerful delighted smitten surprised angry-eyes sleepy despair smart shouting'),
 };
 

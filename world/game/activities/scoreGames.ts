@@ -1,4 +1,5 @@
 import { sampleComboTap } from '../../../src/activity/festival/score/sampleComboTap';
+import { sampleFruitMerge } from '../../../src/activity/festival/score/sampleFruitMerge';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import type { JumpActConfig } from '../../../src/minigame/jump/jumpAct';
@@ -52,22 +53,24 @@ class PlaysToday {
 interface DailyGame<Config> {
   config: Config;
   plays: number;
+  /** What the client calls the score. */
+  key?: string;
   marks?: Parameters<typeof countScore>[3];
 }
 
 /** A game that can be played so often a day, and what it looks like at other festivals. */
 function offerDaily<Config>([baseId, ...variants]: readonly [number, ...number[]], game: DailyGame<Config>): void {
-  const { config, plays, marks = [] } = game;
+  const { config, plays, key = 'gameScore', marks = [] } = game;
   for (const id of [baseId, ...variants]) {
     const played = (player: Player) => player.today(PlaysToday).played.get(id) ?? 0;
-    offer<Config, ScoreData, GameScore>(id, {
+    offer<Config, ScoreData, Readonly<Record<string, number>>>(id, {
       config,
       baseId: id === baseId ? undefined : baseId,
       dataOf: player => ({ count: plays - played(player), hGrade: bestScore(player, id) }),
-      act(player, { gameScore }) {
+      act(player, { [key]: score = 0 }) {
         if (played(player) >= plays) return undefined;
         player.today(PlaysToday).played.set(id, played(player) + 1);
-        return countScore(player, id, gameScore, marks);
+        return countScore(player, id, score, marks);
       },
     });
   }
@@ -82,3 +85,5 @@ const treats = (...codes: readonly [number, number]): DailyGame<unknown>['marks'
 
 offerDaily([EATYE.Act17], { config: sampleComboTap, plays: 3, marks: treats(30000600, 30000601) });
 offerDaily([EATYE.Act6017], { config: sampleComboTap, plays: 3, marks: treats(30000605, 30000606) });
+
+offerDaily([EATYE.Act2017], { config: sampleFruitMerge, plays: 3, key: 'points' });
