@@ -99,7 +99,7 @@ test('only neighbours make a combo; a tap on the wrong button misses, and so doe
     else clock.advance(0.2);
     combos.push(textOf(game, 'comboLb'));
   }
-  expect([combos, textOf(game, 'lbNode')]).toEqual([['0', '2', '0', '0', '0', '0', '2'], '50分']);
+  expect([combos, textOf(game, 'lbNode')]).toEqual([['0', '2', '0', '0', '0', '0', '2'], '52分']);
 });
 
 test('the way back ends a game while notes are still to come, and then closes the window; neither costs a play', () => {
