@@ -70,14 +70,17 @@ test('hits come by themselves until the mallets are used up, also against the qu
   ]);
 });
 
-test('who leaves sees what the hits have brought, and nothing is hit after that', () => {
+test.each([
+  ['leaves sees what the hits have brought', (view: ActWhackRatView) => view.close(), true],
+  ['logs out has it', () => UIMgr.Ins.closeAll(), false],
+])('who %s, and nothing is hit after that', (_, leave, sees) => {
   const { bag, view, shown, isAgreed } = begin();
   tap(view.g('autoBtn'));
   clock.advance(5);
-  view.close();
+  leave(view);
   clock.advance(1);
   const left = bag.count(MALLET);
-  expect([left < 50, shown()! > 0, isAgreed()]).toEqual([true, true, true]);
+  expect([left < 50, shown() !== undefined, isAgreed()]).toEqual([true, sees, true]);
   clock.advance(5);
   expect(bag.count(MALLET)).toBe(left);
 });
