@@ -67,7 +67,7 @@ const board = node(
     effect('arrival', 'lap_burst_gold', 0.8),
     node('figures', node('figure', node('role', comp(SpineModelComponent, { scale: 0.6 })))),
   ),
-  spine('scenery', 'meadow_light', { at: [0, 200], scale: 3, active: false }, 'idle'),
+  spine('scenery', 'meadow_light', { at: [0, 200], scale: 2, opacity: 70, active: false }, 'idle'),
   node(
     'die',
     { at: [0, -40], active: false },
