@@ -261,6 +261,12 @@ const anyItemIcon: Draw = name => {
   );
 };
 
+/** One for each level, its place in the snow, and what its level stands on. */
+const snowman: Draw = ({ own, id }) => {
+  if (id) return sign('snowman', bright[id % bright.length]!, 76 + 3 * id);
+  return own[0] === 'field' ? marks.standingPlace('cyan') : shade();
+};
+
 /** Folders that hold one kind of thing only, whatever else their files' names say. */
 const folders: Record<string, Draw> = {
   attr: attributePicture,
@@ -271,12 +277,7 @@ const folders: Record<string, Draw> = {
   icon: featureIcon,
   buff: name => buffSign(name.own),
   title: activityTitle,
-  snowman: ({ own, id }) =>
-    id
-      ? sign('snowman', bright[id % bright.length]!, 76 + 3 * id)
-      : own[0] === 'field'
-        ? marks.standingPlace('cyan')
-        : shade(),
+  snowman,
   honour: honourPlaque,
   yokai: name => yokaiPortrait(yokaiOf(name.own)),
 };

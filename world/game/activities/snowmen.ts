@@ -22,7 +22,7 @@ import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, playerOf } from '../neighbours';
 import { rankedGuilds } from '../rankings';
 import type { Player } from '../server/Player';
-import { charge, give } from '../things';
+import { charge, give, summed } from '../things';
 
 /** Since the activity began. */
 class SnowmanGame implements SnowmanData {
@@ -62,12 +62,7 @@ function merge(player: Player, pairs: readonly SnowmanPair[]) {
     game.bestLevel = Math.max(game.bestLevel, level + 1);
   }
   const upgrades = new Map(levelIn(sampleSnowmen, field)![1]);
-  return {
-    reward: give(
-      player,
-      levels.flatMap(level => upgrades.get(level) ?? []),
-    ),
-  };
+  return { reward: give(player, summed(levels.flatMap(level => upgrades.get(level) ?? []))) };
 }
 
 /** The snowman that has reached the goal stays behind, the others go along to the next field. */
@@ -89,7 +84,7 @@ function claim(player: Player, level: number) {
 const scoreOf = (roleId: number) =>
   isPlayed(roleId)
     ? gameOf(playerOf(roleId)).score
-    : Math.floor((((now() - period().startDt) / 3600) * (1 + (roleId % 12))) / 2);
+    : Math.floor((((now() - period().startDt) / 3600) * (1 + (roleId % 37))) / 4);
 
 const membersOf = (guild: Guild | undefined) => [...(guild?.members.keys() ?? [])];
 
