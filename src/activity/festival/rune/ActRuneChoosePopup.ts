@@ -6,6 +6,7 @@ import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
 import { BtnColor } from '../../../data/BtnColor';
+import { EATYE } from '../../../data/EATYE';
 import { EntityType } from '../../../data/EntityType';
 import { RomanNumeral } from '../../../data/GameConst';
 import { RuneModule } from '../../../equip/rune/RuneModule';
@@ -22,15 +23,15 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { TabBar } from '../../../ui/widgets/TabBar';
 import type { ActRuneChooseItem, RuneOffer } from './ActRuneChooseItem';
-import { chooseResult, putBlueprint, putRune, RuneItemType, RuneSelectType, runeChoice } from './runeChoice';
 import { CUSTOM_LEVEL, canBecome } from './runeSwap';
 import { sampleRuneSwap } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
+import { chooseResult, putBlueprint, putRune, RuneItemType, RuneSelectType, swapChoice } from './swapChoice';
 
 export interface RuneChooseArgs {
   runeSelectType: RuneSelectType;
   itemType: RuneItemType;
-  /** Only for runes, which keep the attributes that were chosen for them. */
+  /** Without blueprints and new attributes. */
   isPlain?: boolean;
 }
 
@@ -96,7 +97,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
     this.kinds.active = isPutting && !this.args.isPlain;
     this.hint.active = !isPutting && isRune;
     this.levels.node.active = isPutting && isRune;
-    const level = isPutting ? this.levels.selectedIndex : (RuneTable.get(runeChoice().rune?.code ?? 0)?.level ?? 0);
+    const level = isPutting ? this.levels.selectedIndex : (RuneTable.get(swapChoice().rune?.code ?? 0)?.level ?? 0);
     this.levelTitle.string = (isRune && RomanNumeral[level]) || ALL;
     this.list.updateItems(this.listOffers());
   }
@@ -123,7 +124,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
     });
     const order = ({ heroUuid }: Rune) => (heroUuid ? 1 : 0);
     shown.sort((a, b) => order(a) - order(b) || byLevel(RuneTable.get(a.code)!, RuneTable.get(b.code)!));
-    const { rune: put } = runeChoice();
+    const { rune: put } = swapChoice();
     return shown.map((rune): RuneOffer => {
       const hero = HeroModule.Ins.getHero(rune.heroUuid);
       const isPut = rune.uuid === put?.uuid;
@@ -145,7 +146,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
 
   /** What the rune can become. */
   private otherRunes(): RuneOffer[] {
-    const { rune, result } = runeChoice();
+    const { rune, result } = swapChoice();
     const put = RuneTable.get(rune?.code ?? 0);
     const rows = RuneTable.store.getValues().toArray();
     const shown = rows.filter(row => put && canBecome(put, row) && this.hasColor(row)).sort(byLevel);
@@ -172,7 +173,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
 
   private blueprintOffer(code: number): RuneOffer {
     const { isPutting } = this;
-    const { blueprint, result } = runeChoice();
+    const { blueprint, result } = swapChoice();
     const isPut = code === blueprint;
     const isTaken = isPutting ? isPut : code === result;
     const captions = isPut ? '已放入' : isTaken ? '已选择' : '';
@@ -201,6 +202,6 @@ function runeOf({ effect }: ItemRow): RuneRow | undefined {
 }
 
 sampleArgs(ActRuneChoosePopup, () => {
-  sampleSwapArgs(338, sampleRuneSwap);
+  sampleSwapArgs(EATYE.Act338, sampleRuneSwap);
   return { runeSelectType: RuneSelectType.Put_On, itemType: RuneItemType.Rune };
 });

@@ -13,14 +13,15 @@ import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
 import { HeldReward } from '../../view/HeldReward';
 import { RuneChangeView, refusalOf, runeThing } from './RuneChangeView';
-import { forgetChoice, type RuneChoice, RuneSelectType } from './runeChoice';
 import { placePrice, type RuneChange, type RunePlaceConfig, type RuneSwapRequest } from './runeSwap';
 import { sampleRunePlace } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
+import { forgetChoice, RuneSelectType, type SwapChoice } from './swapChoice';
 
 /** 吉祥如意炉: a rune goes into the furnace, and comes out as another one of its level. */
 @RegisterClass('ActRunePlaceView')
 export class ActRunePlaceView extends RuneChangeView<RunePlaceConfig> {
+  protected override readonly isPlain = true;
   private readonly furnace = this.c('furnace', SpinePlayer);
   private readonly flash = this.c('flash', SpinePlayer);
   private readonly held = new HeldReward();
@@ -35,27 +36,23 @@ export class ActRunePlaceView extends RuneChangeView<RunePlaceConfig> {
     this.untilHidden(() => this.finish());
   }
 
-  protected showChoice({ rune, result }: RuneChoice): void {
+  protected showChoice({ rune, result }: SwapChoice): void {
     const hasFree = RuneModule.Ins.allRunes.some(({ heroUuid }) => !heroUuid);
     this.source.data = { thing: runeThing(rune?.code ?? 0), hint: '请放入符文', isBlinking: hasFree };
     this.result.node.active = rune !== undefined;
     this.result.data = { thing: runeThing(result), hint: '请选择符文' };
   }
 
-  protected priceOf(config: RunePlaceConfig, { rune }: RuneChoice): readonly Thing[] | undefined {
+  protected priceOf(config: RunePlaceConfig, { rune }: SwapChoice): readonly Thing[] | undefined {
     return placePrice(config, RuneTable.get(rune?.code ?? 0));
   }
 
-  protected pickResult({ rune }: RuneChoice): void {
+  protected pickResult({ rune }: SwapChoice): void {
     if (rune) this.choose({ runeSelectType: RuneSelectType.Select });
     else toast.show('未放入符文');
   }
 
-  protected override choose(args: Parameters<RuneChangeView<RunePlaceConfig>['choose']>[0]): void {
-    super.choose({ ...args, isPlain: true });
-  }
-
-  protected swap(choice: RuneChoice): void {
+  protected swap(choice: SwapChoice): void {
     const { rune, result: code } = choice;
     const price = this.price(choice);
     const refusal = (!rune && '请放入符文') || (!code && '请选择符文') || refusalOf(choice);

@@ -15,10 +15,10 @@ import type { ActAnswer, ActRequest } from '../../ActActions';
 import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
 import { RuneChangeView, refusalOf, runeThing } from './RuneChangeView';
-import { forgetChoice, type RuneChoice, RuneItemType, RuneSelectType } from './runeChoice';
 import { blueprintPrice, CUSTOM_LEVEL, type RuneSwapConfig, type RuneSwapRequest, runePrice } from './runeSwap';
 import { sampleRuneSwap } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
+import { forgetChoice, RuneItemType, RuneSelectType, type SwapChoice } from './swapChoice';
 
 const FULL = 100;
 const NOTHING_CHOSEN = '请先放入并选择要置换的符文或图纸';
@@ -43,24 +43,24 @@ export class ActRuneSwapView extends RuneChangeView<RuneSwapConfig> {
     this.untilHidden(() => this.endFlash());
   }
 
-  protected showChoice({ rune, blueprint, result }: RuneChoice): void {
+  protected showChoice({ rune, blueprint, result }: SwapChoice): void {
     const thing = (code: number) => (blueprint && code ? { kind: EntityType.Item, code } : runeThing(code));
     this.source.data = { thing: thing(blueprint || (rune?.code ?? 0)), hint: '放入符文或图纸' };
     this.result.data = { thing: rune || blueprint ? thing(result) : undefined, hint: '选择置换目标' };
   }
 
-  protected priceOf(config: RuneSwapConfig, { rune, blueprint }: RuneChoice): readonly Thing[] | undefined {
+  protected priceOf(config: RuneSwapConfig, { rune, blueprint }: SwapChoice): readonly Thing[] | undefined {
     const price = blueprint ? blueprintPrice(config) : runePrice(config, RuneTable.get(rune?.code ?? 0));
     return price && [price];
   }
 
-  protected pickResult({ rune, blueprint }: RuneChoice): void {
+  protected pickResult({ rune, blueprint }: SwapChoice): void {
     const itemType = blueprint ? RuneItemType.Drawing : RuneItemType.Rune;
     if (rune || blueprint) this.choose({ runeSelectType: RuneSelectType.Select, itemType });
     else toast.show(NOTHING_CHOSEN);
   }
 
-  protected swap(choice: RuneChoice): void {
+  protected swap(choice: SwapChoice): void {
     const { rune, blueprint, result } = choice;
     const price = this.price(choice);
     if (!price) toast.show('该符文无法置换');
@@ -70,13 +70,13 @@ export class ActRuneSwapView extends RuneChangeView<RuneSwapConfig> {
     else this.swapRune(choice);
   }
 
-  private swapBlueprint({ blueprint: oldCode, result: newCode }: RuneChoice): void {
+  private swapBlueprint({ blueprint: oldCode, result: newCode }: SwapChoice): void {
     const [, [kind]] = this.info!.config!;
     if (oldCode === newCode) toast.show('相同的图纸无需置换');
     else this.send({ kind, replacementInfo: [{ oldCode, newCode, num: 1, customAttrId: 0 }] });
   }
 
-  private swapRune(choice: RuneChoice): void {
+  private swapRune(choice: SwapChoice): void {
     const { rune, result: code } = choice;
     const [[kind]] = this.info!.config!;
     const isCustom = RuneTable.get(code)!.level >= CUSTOM_LEVEL;

@@ -14,7 +14,7 @@ import { LayoutListView } from '../../../ui/list/LayoutListView';
 import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
-import { chooseResult } from './runeChoice';
+import { chooseResult } from './swapChoice';
 
 const NONE = -1;
 

@@ -22,14 +22,16 @@ export class RuneSwapAct extends ActHandler {
   override festivals = { [EATYE.Act3338]: RedDotKey.DragonBoatGames };
   override hooks = {
     redDotCheck(id: number) {
-      const [kind, code, num = USUAL_AMOUNT] = simplestPrice(id) ?? [];
-      return Boolean(kind && code) && EntityFactory.Ins.checkCost([[kind!, code!, num]]);
+      const price = simplestPrice(id);
+      if (!price) return false;
+      const [kind, code, num = USUAL_AMOUNT] = price;
+      return EntityFactory.Ins.checkCost([[kind, code, num]]);
     },
   };
 
   override topBarData(): CostListData {
-    const [kind, code] = simplestPrice(this.code) ?? [];
-    return { data: kind && code ? [[kind, code, false]] : [], gap: 35 };
+    const price = simplestPrice(this.code);
+    return { data: price ? [[price[0], price[1], false]] : [], gap: 35 };
   }
 }
 

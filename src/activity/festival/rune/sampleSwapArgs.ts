@@ -3,7 +3,7 @@ import { RuneModule } from '../../../equip/rune/RuneModule';
 import { sampleRunes } from '../../../equip/rune/sampleRunes';
 import type { ActArgs } from '../../view/ActWindow';
 import { sampleAct } from '../../view/sampleAct';
-import { chooseResult, putRune } from './runeChoice';
+import { chooseResult, putRune } from './swapChoice';
 
 /** A rune is put in, and is to become another one. */
 export function sampleSwapArgs(actId: number, config: object): ActArgs {

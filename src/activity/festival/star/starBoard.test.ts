@@ -63,7 +63,9 @@ test('a hero goes back to its first star, and what its stars have cost comes bac
   const before = owned();
   tapOn('resetBtn');
   tapOn('confirmBtn', onTop(), 0.3);
+  tapOn('resetBtn', page, 0.1); // the hero still stands there
   expect([stars(409), owned(), UIMgr.Ins.isOpen('RewardPopup')]).toEqual([0, before, false]);
+  expect(UIMgr.Ins.isOpen('CommonTipsDialog')).toBe(false);
   clock.advance(5);
   expect([owned() - before, UIMgr.Ins.isOpen('RewardPopup')]).toEqual([SHARDS, true]);
   expect([page.g('add').active, page.c('uses', GameLabel).string]).toEqual([true, '次数：1/3']);

@@ -18,7 +18,7 @@ export enum RuneItemType {
   Drawing = 1,
 }
 
-export interface RuneChoice {
+export interface SwapChoice {
   /** That is put in; it may be gone by now. */
   rune?: Rune;
   /** The item that is put in, or 0. */
@@ -27,7 +27,7 @@ export interface RuneChoice {
   result: number;
 }
 
-export function runeChoice(): RuneChoice {
+export function swapChoice(): SwapChoice {
   const { selectedUuid = '', selectedBlueprint: blueprint = 0, selectedCode: result = 0 } = ActModule.Ins;
   return { rune: RuneModule.Ins.getRune(selectedUuid), blueprint, result };
 }
