@@ -22,6 +22,7 @@ import { PopTipView } from '../ui/common/toast/PopTipView';
 import { sampleOf } from '../ui/view/samples';
 import { frameWideScreens } from '../ui/view/top/SideFrameView';
 import { UIMgr } from '../ui/view/UIMgr';
+import './HeroChoiceGallery';
 import './HeroGallery';
 import './SpiritGallery';
 import './WidgetGallery';

@@ -275,7 +275,7 @@ test('what was reached when the hall closes is no news any more', () => {
 test('the floors of a challenge, from the lowest up', () => {
   expect(acts.getFloorRows(27)).toEqual([]);
   const rewards = [[3, 30000001, 2]];
-  announce(27, [0, [[0, [[10, 0, 0, rewards], [2, 0, 0, rewards]]]]]); // biome-ignore format: a floor each
+  announce(27, [0, [[1, []], [2, [[10, 0, 0, rewards], [2, 0, 0, rewards]]]]], { cycleNo: 2 }); // biome-ignore format: a floor each
   expect(acts.getFloorRows(27)).toEqual([
     { desc: '第2层', rewards },
     { desc: '第10层', rewards },

@@ -82,9 +82,9 @@ export class HeroPreviewPopup extends HeroFactsPopup<PreviewHero | { heroList: r
     const record = ProtoCodec.create(Hero, { code, transformLevel: HeroModule.Ins.lastTransformReward(row.heroKind) });
     this.showHero(EntityFactory.Ins.create({ kind: EntityType.Hero, code, originData: record }) as HeroEntity);
     this.showSkills(row);
-    const isGrown = type !== PreviewType.AtFirst;
-    const attrs = grownAttrs(row, isGrown);
-    this.showStrength(isGrown ? maxLevel() : 1, powerOf(attrs), attrs);
+    const level = type === PreviewType.AtFirst ? 1 : maxLevel();
+    const attrs = grownAttrs(row, level);
+    this.showStrength(level, powerOf(attrs), attrs);
   }
 
   /** With what awakening makes of them, for heroes that can awaken. */

@@ -2,7 +2,6 @@ import { listOf } from '../../core/base/readJson';
 import { AttrId } from '../../data/AttrId';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
 import { HeroGradeTable } from '../growth/HeroGradeTable';
-import { maxLevel } from '../growth/heroRules';
 import type { HeroRow } from '../HeroTable';
 
 type Attr = readonly [id: number, value: number];
@@ -14,19 +13,16 @@ const WHOLE = 10_000;
 /** What a point of each adds to the fight power. */
 const worth: Readonly<Record<number, number>> = { [AttrId.Atk]: 1, [AttrId.Life]: 0.21, [AttrId.Defence]: 0.76 };
 
-/** What a hero begins with, or what it has at the highest level and with all grades. */
-export function grownAttrs({ baseAttrs, attrGrowth }: HeroRow, isGrown: boolean): Attr[] {
-  if (!isGrown) return [...listOf(baseAttrs)];
+/** What a hero has at that level and with all grades up to there. */
+export function grownAttrs({ baseAttrs, attrGrowth }: HeroRow, level: number): Attr[] {
   const growth = new Map(listOf(attrGrowth));
-  const bonuses = HeroGradeTable.store
-    .getValues()
-    .toArray()
-    .flatMap(({ attrs }) => listOf(attrs));
+  const grades = HeroGradeTable.store.getValues().toArray();
+  const bonuses = grades.filter(grade => grade.level <= level).flatMap(({ attrs }) => listOf(attrs));
   return listOf(baseAttrs).map(([id, base]) => {
-    const level = base + (growth.get(id) ?? 0) * (maxLevel() - 1);
+    const grown = base + (growth.get(id) ?? 0) * (level - 1);
     return [
       id,
-      bonuses.reduce((value, [key, bonus]) => (key === id + BONUS ? value * (1 + bonus / WHOLE) : value), level),
+      bonuses.reduce((value, [key, bonus]) => (key === id + BONUS ? value * (1 + bonus / WHOLE) : value), grown),
     ];
   });
 }

@@ -9,7 +9,7 @@ import type { GameSprite } from '../../ui/widgets/GameSprite';
 import { NodeUtil } from '../../ui/widgets/NodeUtil';
 
 export interface TrialStageData {
-  /** In the trial, from 0. */
+  /** Among all, from 0. */
   index: number;
   /** Of whoever leads the enemies; 0 for nobody. */
   code: number;
@@ -17,7 +17,7 @@ export interface TrialStageData {
   hasPass: boolean;
 }
 
-/** A stage of a trial. */
+/** A stage of a trial, or a floor of a challenge. */
 @RegisterClass('HeroTrialStageCell')
 export class HeroTrialStageCell extends BaseItem<TrialStageData> {
   @field frame!: GameSprite;

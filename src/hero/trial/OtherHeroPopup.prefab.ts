@@ -1,34 +1,13 @@
-import { comp, node, ref } from '../../engine/prefab';
+import { node } from '../../engine/prefab';
 import { effectIcon } from '../../ui/common/item/itemPrefabs';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
-import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { picture } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
-import { GameLabel } from '../../ui/widgets/GameLabel';
-import { GameSprite } from '../../ui/widgets/GameSprite';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { heroModel } from '../model/heroModelPrefab';
-import { HeroTrialStageCell } from './HeroTrialStageCell';
-
-const stageCell = node(
-  'stage',
-  { size: [120, 150] },
-  comp(ScaleButton),
-  comp(HeroTrialStageCell, {
-    look: ref('look'),
-    frame: ref('frame', GameSprite),
-    icon: ref('icon', GameSprite),
-    number: ref('lb_id', GameLabel),
-    selection: ref('selection'),
-    passedMark: ref('passed'),
-  }),
-  node('look', { at: [0, 14] }, sprite('frame', { size: [110, 110] }), sprite('icon', { size: [88, 88] })),
-  node('selection', { at: [0, 14], size: [122, 122], active: false }, plate('ui/common/selection')),
-  node('passed', { at: [0, 14], scale: 0.55, active: false }, picture('ui/common/passed')),
-  outlined('lb_id', '', { at: [0, -58], fontSize: 26 }),
-);
+import { stageCell } from './stageCellPrefab';
 
 export default popupFrame(
   'OtherHeroPopup',
@@ -43,7 +22,7 @@ export default popupFrame(
     'stages',
     { at: [0, -62], size: [640, 160] },
     { type: 'horizontal', spacingX: 8, paddingLeft: 4 },
-    stageCell,
+    stageCell(),
     { itemClassName: 'HeroTrialStageCell' },
   ),
   panel(

@@ -1,6 +1,6 @@
 import { heroOfUnit } from '../../../boss/bossHero';
-import { readJson } from '../../../core/base/readJson';
 import { HeroModule } from '../../../hero/HeroModule';
+import { unitsOf } from './floors';
 
 /** In `UnitAttrTable`. The boss has the flag. */
 export type FloorUnit = readonly [code: number, isBoss?: 0 | 1];
@@ -10,8 +10,8 @@ export type FloorUnit = readonly [code: number, isBoss?: 0 | 1];
  * JSON. Nobody stands for a floor without units.
  */
 export function floorBoss(lineup: string | readonly FloorUnit[]): { hero: number; name: string } | undefined {
-  const units = typeof lineup === 'string' ? readJson<FloorUnit[]>(lineup, 'a floor') : lineup;
-  const [unit] = units?.findLast(([, isBoss]) => isBoss) ?? units?.[0] ?? [];
+  const units = unitsOf(lineup);
+  const [unit] = units.findLast(([, isBoss]) => isBoss) ?? units[0] ?? [];
   const hero = heroOfUnit(unit);
   return hero ? { hero, name: HeroModule.Ins.heroName(hero) ?? '' } : undefined;
 }

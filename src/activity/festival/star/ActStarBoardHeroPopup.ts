@@ -3,6 +3,7 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { toast } from '../../../core/open/toast';
 import { Quality } from '../../../data/Quality';
+import type { HeroChoice } from '../../../hero/choice/HeroChoiceItem';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroTable } from '../../../hero/HeroTable';
@@ -13,7 +14,7 @@ import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
-import type { ActStarBoardHeroItem, StarBoardHero } from './ActStarBoardHeroItem';
+import type { ActStarBoardHeroItem } from './ActStarBoardHeroItem';
 
 interface StarBoardHeroArgs {
   /** Empty without one. */
@@ -46,7 +47,7 @@ export class ActStarBoardHeroPopup extends PopupView<StarBoardHeroArgs> {
     const isFree = ({ uuid }: Hero) => !boundMap.has(uuid);
     const listed = sortedHeroes(heroes.filter(isOffered), { first: isFree, posOf: () => 0 });
     this.list.updateItems(
-      listed.map((hero): StarBoardHero => {
+      listed.map((hero): HeroChoice => {
         const { uuid } = hero;
         const pick = () => (isFree(hero) ? this.pick(uuid) : toast.show('该灵将处于虚空绑定中，无法重置'));
         return {
