@@ -157,7 +157,7 @@ export enum EATYE {
   Act2340 = 2340,
   Act2363 = 2363,
   Act3016 = 3016,
-  Act3017 = 3017,
+  Act3017 = 3017, // shots at a goal
   Act3018 = 3018,
   Act3028 = 3028,
   Act3071 = 3071,

@@ -200,6 +200,7 @@ export const iconTopics: Record<string, string[]> = {
   mangguo: names('pear'),
   yezi: names('coconuts'),
   xigua: names('watermelon'),
+  football: names('soccer-ball'),
   smile: names('cheerful delighted smitten surprised angry-eyes sleepy despair smart shouting'),
 };
 

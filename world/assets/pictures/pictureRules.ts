@@ -164,6 +164,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['war+rocket', () => medal('firework-rocket', 'red')],
   ['war+cup', name => sign('trophy', someTone(name))],
   ['catch', catchGround],
+  ['loose+football', () => sign('soccer-ball', 'white')],
   ['bound+book', boundBook],
   ['storey terrace plinth pagoda', pagodaStorey],
   ['pointing+hand', marks.pointingHand],

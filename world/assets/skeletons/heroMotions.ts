@@ -212,4 +212,8 @@ export const heroMotions: Record<string, Motion> = {
   paobu: run, paobu2: run, paobu3: run, pao: run, run, a: run, walk, yidong: walk,
   shengli: cheer, win: cheer, tiaowu: dance, tiqiu: kick,
   chuchang: entry, chuxian: entry, xiaoshi: vanish, jingzhi: still,
+  pujiu1: { tracks: { 'stance.turn': [[0, 0, 'out'], [0.25, -75], [1, -75]] } },
+  pujiu2: { tracks: { 'stance.turn': [[0, 0, 'out'], [0.25, 75], [1, 75]] } },
+  xiadun1: { tracks: { 'stance.tall': [[0, 1, 'out'], [0.2, 0.85], [1, 0.85]] } },
+  xiadun2: { tracks: { 'stance.tall': [[0, 1, 'out'], [0.2, 0.7], [1, 0.7]] } },
 };

@@ -11,7 +11,7 @@ import { battleEffectRig, isBattleEffect } from './battleEffects';
 import { chestRig } from './chest';
 import { diceRig } from './dice';
 import { circleRig, type EffectKind, effectRig } from './effect';
-import { faintGlow, flicker } from './effectMotions';
+import { burst, faintGlow, flicker } from './effectMotions';
 import { fisherRig } from './fisher';
 import { furnaceRig } from './furnace';
 import { gateRig } from './gate';
@@ -87,6 +87,7 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['lamp', lamp],
   ['gift', giftShow],
   ['magpie', magpieBridge],
+  ['goal', name => ({ ...effect(name, 'burst'), motions: { jingzhi: { tracks: { 'glow.x': [[0, 0], [1, 0]] } }, zuo: burst, zhong: burst, you: burst } })],
   ['loading jiazai', name => heroRig(lookOf(characterSeed(name)))],
   ['hoard', openChest],
   ['chest box baoxiang xiangzi lihe', name => chestRig(toneOf(name.own) ?? 'brown')],
