@@ -18,7 +18,8 @@ import type { VerifiedClaim, VerifiedData, VerifiedReward } from '../../../src/a
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { now } from '../../clock';
-import { offer, period } from '../activity';
+import { offer, period, tellData } from '../activity';
+import { Deed, onDeed } from '../deeds';
 import { deliverPrize } from '../mail';
 import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
@@ -67,6 +68,7 @@ function intervals(id: number, config: IntervalConfig, baseId?: number): void {
       return { cost };
     },
   });
+  onDeed((player, deed) => deed === Deed.MoneyPaid && tellData(id, player));
 }
 
 intervals(EATYE.Act19, axes);

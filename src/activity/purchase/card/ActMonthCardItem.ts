@@ -28,6 +28,8 @@ export interface CardOffer {
 }
 
 const OBTAINED = ResPath.commonPath('tick');
+/** So many rewards have room at their full size. */
+const ROOM = 2.6;
 
 /** One of the two cards of `ActMonthCardView`. */
 @RegisterClass('ActMonthCardItem')
@@ -54,6 +56,7 @@ export class ActMonthCardItem extends BaseItem<CardOffer> {
       chosen: isObtained,
       choseSource: isObtained ? OBTAINED : '',
     }));
+    this.rewards.node.setScale(Math.min(1, ROOM / rewards.length));
     this.amount.string = String(dailyAmount);
     this.daysNode.active = daysLeft !== undefined;
     this.lb_days.string = `${daysLeft}天`;

@@ -1,7 +1,7 @@
 import { comp, node, ref } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import type { ItemNeedIcon } from '../../../ui/common/item/ItemNeedIcon';
-import { itemGrid, needIcon } from '../../../ui/common/item/itemPrefabs';
+import { needIcon } from '../../../ui/common/item/itemPrefabs';
 import { RewardStrip } from '../../../ui/common/rank/RewardStrip';
 import { rewardStrip } from '../../../ui/common/rank/rankPrefabs';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
@@ -86,7 +86,7 @@ export default actPage(
       'gift',
       { size: [WIDTH, GIFT] },
       outlined('giftCaption', '每日福利', { at: [-250, 0], fontSize: 28, color: GOLD }),
-      itemGrid('giftRewards', { at: [-20, 0], scale: 0.85 }),
+      rewardStrip('giftRewards', { at: [-170, 0], size: [310, 100] }),
       button('giftBtn', '', { at: [240, 0], size: [160, 64] }),
     ),
   ),

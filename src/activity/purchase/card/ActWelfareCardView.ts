@@ -3,7 +3,7 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { BtnColor } from '../../../data/BtnColor';
 import { EATYE } from '../../../data/EATYE';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
-import { ItemGrid } from '../../../ui/common/item/ItemGrid';
+import { RewardStrip } from '../../../ui/common/rank/RewardStrip';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { sampleArgs } from '../../../ui/view/samples';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
@@ -23,7 +23,7 @@ export class ActWelfareCardView extends BaseActView {
   private readonly title = this.c('title', GameSprite);
   readonly cards = this.c('cards', ScrollListView<ActWelfareCardItem>);
   private readonly gift = this.g('gift');
-  private readonly giftRewards = this.c('giftRewards', ItemGrid);
+  private readonly giftRewards = this.c('giftRewards', RewardStrip);
   readonly giftBtn = this.c('giftBtn', ColorBtn);
 
   protected override get shownActs(): readonly number[] {

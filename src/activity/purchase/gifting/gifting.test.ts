@@ -102,6 +102,16 @@ test('after the third gift a free one follows by itself, and nobody buys from th
   expect([ingots() - before, told]).toEqual([0, Array(4).fill('赠送成功')]);
 });
 
+test('two quick taps buy one pack', () => {
+  enter();
+  const before = ingots();
+  line.delay = 1;
+  tap(page.btn_ope.node);
+  clock.advance(0.6);
+  press(page.btn_ope, 4);
+  expect(before - ingots()).toBe(page.packs.items[0]!.pack.cost[0]![2]);
+});
+
 test('a shop without packs shows none, and the next one begins with its first', () => {
   enter();
   tap(page.packs.itemComponentAt(3)!.node);
