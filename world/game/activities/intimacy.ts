@@ -41,7 +41,7 @@ for (const id of [EATYE.Act355, 1355, 2355, 3355]) {
       const cost = thing && charge(player, [thing]);
       if (!cost) return undefined;
       taken.add(id, request.id, intimacy);
-      return { cost, reward: give(player, [[1, 2, 500]]) };
+      return { cost };
     },
   });
 }

@@ -28,6 +28,9 @@ import type { FoodItem } from './FoodItem';
 import { type Fed, FeedAction, type FeedConfig, type FeedData, type FeedRequest, MOUTHFUL, nextGoal } from './feeding';
 import { sampleFeast } from './sampleFeast';
 
+/** There is no room for more. */
+const FOODS = 5;
+
 const ownedOf = (code: number) => EntityFactory.Ins.createByType(EntityType.Item, code)?.hasNum ?? 0;
 
 /** A feast: each dish brings something, and points for the next goal. `feedPopup` makes the prefabs. */
@@ -48,7 +51,9 @@ export class ActFeedPopup extends BaseActPopup<FeedConfig, FeedData> {
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    this.foods.items = listOf(this.info?.config?.[0]).map(([code]) => ({ code, eat: () => this.eat(code) }));
+    this.foods.items = listOf(this.info?.config?.[0])
+      .slice(0, FOODS)
+      .map(([code]) => ({ code, eat: () => this.eat(code) }));
     this.showGoal();
   }
 
@@ -60,17 +65,18 @@ export class ActFeedPopup extends BaseActPopup<FeedConfig, FeedData> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 
-  /** The last one stays when all are claimed. */
+  /** The last one stays when all are claimed, and goes on moving. */
   private showGoal(): void {
     const { points = 0 } = this.data ?? {};
     const next = nextGoal(this.info?.config, this.data);
-    const [, need = 0, rewards = []] = next ?? listOf(this.info?.config?.[1]).at(-1) ?? [];
+    const goal = next ?? listOf(this.info?.config?.[1]).at(-1);
+    const [, need = 0, rewards = []] = goal ?? [];
     const [prize] = toRecords(rewards);
     const entity = prize && EntityFactory.Ins.create(prize);
-    const isDue = next !== undefined && points >= need;
+    const isDue = goal !== undefined && points >= need;
     this.bar.progress = Math.min(1, points / need);
     this.points.string = `${points}/${need}`;
-    this.gp_tips.active = points < need;
+    this.gp_tips.active = next !== undefined && points < need;
     this.missing.string = `${need - points}积分`;
     this.prizeName.string = `可获得${entity?.name ?? ''}`;
     this.prizeIcon.source = entity?.icon ?? '';

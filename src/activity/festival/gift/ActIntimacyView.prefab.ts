@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/res/ResPath';
 import { comp, node, ref } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { ItemIcon } from '../../../ui/common/item/ItemIcon';
@@ -77,6 +78,11 @@ export default node(
     node('heart', { at: [-296, 46], size: [72, 72] }, picture('ui/icon/life_red')),
     outlined('stageText', '', { at: [-296, 46], fontSize: 30 }),
     progressBar('bar', { at: [30, 46], size: [540, 32], fill: 'red' }),
+    node(
+      'spark',
+      { at: [30, 46], scale: 0.5, active: false },
+      comp(SpinePlayer, { source: ResPath.effectPath('burst_pink') }),
+    ),
     layoutList(
       'rewards',
       { at: [-330, -36], anchor: [0, 0.5] },

@@ -44,7 +44,6 @@ export abstract class MilestoneView<Config, Data extends object> extends BaseAct
     super.refresh(args);
     this.setTitleImage(this.title);
     this.startCountdown(this.lb_time, '活动倒计时:');
-    this.bubble.hide();
     const { count } = this;
     const rows = [...listOf(this.milestones)].sort(([, a], [, b]) => a - b);
     const stateOf = (row: Milestone) => milestoneState(row, count, id => this.isClaimed(id));

@@ -48,6 +48,17 @@ test('presents bring a heroine nearer, stage by stage, and a refused one leaves 
   expect(view.giveBtn.locked).toBe(false);
 });
 
+test('who opens another festival while a present is on its way keeps it', () => {
+  const bag = enterGame().get(Bag);
+  const view = openActPage<ActIntimacyView>(EATYE.Act355);
+  press(view.gifts.node.children[2]!);
+  tap(view.giveBtn.node);
+  clock.advance(0.3);
+  expect(openActPage(1355)).toBe(view);
+  clock.advance(6);
+  expect([bag.count(30000615), view.giveBtn.locked]).toEqual([50, false]);
+});
+
 test('lamps lead past rewards, each of which is claimed once', () => {
   const bag = enterGame().get(Bag);
   const view = openActPage<ActBlessingView>(EATYE.Act375);

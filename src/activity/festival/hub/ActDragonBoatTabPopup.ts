@@ -29,6 +29,10 @@ export class ActDragonBoatTabPopup extends PopupView<Args> {
     this.tabbar.onSelect = () => this.showPage();
   }
 
+  override onOpen(): void {
+    this.tabbar.selectedIndex = 0;
+  }
+
   override refresh(): void {
     this.tabbar.setData(this.args.codeArr.map(id => ({ text: nameOf(id), notice: activityDotKey(id) })));
     this.showPage();

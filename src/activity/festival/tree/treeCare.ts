@@ -21,6 +21,8 @@ export interface TreeConfig extends GrowthConfig {
     stageScores?: readonly [middle: number, big: number];
     /** The item that helps at any time. */
     muckItem: number;
+    /** Who stands beside it: a row of `HeroModelTable`. */
+    heroModel?: number;
   };
 }
 

@@ -27,6 +27,8 @@ interface TreeLook {
   hasGifts: boolean;
   /** Plays when it changes. */
   growth: string;
+  /** Plays after all that members do. */
+  result?: string;
 }
 
 const { Small, Middle, Big } = TreeStage;
@@ -71,6 +73,7 @@ const castle: TreeLook = {
   text: '门派成员每日均可对城堡进行一定次数的建设，亦可不限次数地填沙建造',
   hasGifts: false,
   growth: 'pillar_gold',
+  result: 'burst_gold',
 };
 
 const cake: TreeLook = {
@@ -101,6 +104,7 @@ const looks: { readonly [id: number]: TreeLook } = {
     text: '门派成员一起堆起冰雪城堡，填雪不限次数',
     hasGifts: true,
     growth: 'pillar_cyan',
+    result: 'burst_cyan',
   },
   2363: cake,
   3363: {

@@ -1,4 +1,5 @@
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
+import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { button, iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape, panel } from '../../../ui/prefabs/frames';
@@ -31,6 +32,7 @@ export const treePage = (name: string): PrefabNode =>
       { at: [0, 20], size: [720, 620] },
       node('treeSpine', { at: [0, -260] }, comp(SpinePlayer, { defaultAction: 'idle' })),
       node('treeImg', { at: [0, -250], anchor: [0.5, 0] }, comp(GameSprite)),
+      heroModel('helper', { at: [-262, -270], scale: 0.9 }),
       node('effect', { active: false }, comp(SpinePlayer)),
       node(
         'care',

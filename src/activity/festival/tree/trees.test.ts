@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Guilds } from '../../../../world/game/guild/Guilds';
+import { line } from '../../../../world/game/server/testing';
 import { world } from '../../../../world/game/server/world';
 import { toast } from '../../../core/open/toast';
 import { clock } from '../../../engine/headless/drivers';
@@ -29,6 +30,16 @@ test('members care for the tree of their guild, and who leaves in the middle sti
 
   const again = openActPage<TreeView>(363);
   expect([again.careCount.string, again.cares[care]!.node.active]).toEqual(['打理次数：5/6', false]);
+});
+
+test('what one tree has brought is there at once for who looks at another one by now', () => {
+  enterGame(player => world.get(Guilds).all[0]!.members.set(player.roleId, GuildPosition.Member));
+  const view = openActPage<TreeView>(363);
+  line.delay = 2;
+  tap(view.cares.find(({ node }, i) => i > 0 && node.active)!.node);
+  openActPage(4363);
+  clock.advance(1.1);
+  expect([UIMgr.Ins.isOpen(RewardPopup), view.careCount.string]).toEqual([true, '打理次数：6/6']);
 });
 
 test('who is in no guild is told so', () => {
