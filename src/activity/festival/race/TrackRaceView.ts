@@ -21,6 +21,8 @@ export abstract class TrackRaceView<Config = unknown> extends RaceView<Config> {
   readonly rows = Array.from({ length: 6 }, (_, i) => this.c(`row${i + 1}`, RaceRankItem));
   readonly strips = ['bg_1', 'bg_2'].map(name => this.c(name, ScrollingBgComponent));
   private readonly rush = this.c('rush', SpinePlayer);
+  /** In the player's lane, as long as that is empty. */
+  private readonly invitation = this.g('invitation');
   private runTimer = 0;
 
   protected override onShow(): void {
@@ -31,6 +33,7 @@ export abstract class TrackRaceView<Config = unknown> extends RaceView<Config> {
   protected override showPlaces(ranks: readonly ActRank[]): void {
     const { own, others } = runnersAround(ranks, RoleModule.Ins.info?.roleId);
     this.ownRow.data = { entry: own };
+    this.invitation.active = !own;
     this.rows.forEach((row, i) => {
       row.data = { entry: others[i] };
     });
