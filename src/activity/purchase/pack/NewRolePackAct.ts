@@ -6,7 +6,7 @@ import { EATYE } from '../../../data/EATYE';
 import type { ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
-import { livePacks, PackAct, packHooks } from './PackAct';
+import { livePacks, PackAct, paidPackHooks } from './PackAct';
 import { packButton } from './packButton';
 import { type Gift, giftsOf } from './tabGifts';
 
@@ -16,22 +16,27 @@ export class NewRolePackAct extends PackAct<Gift> {
   override viewName = 'ActNewRoleGiftPopup';
   override packsOf = giftsOf;
   override hooks: ActHooks = {
-    ...packHooks,
+    ...paidPackHooks,
     afterUpdate(id) {
-      const [gift] = id ? livePacks<Gift>(id) : [];
-      if (id && gift) {
-        ActModule.Ins.openOnce(id, { of: gift.code, args: { packId: gift.code } });
-        addButton(id, gift);
-      } else RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last gift its button goes
+      if (!id) return;
+      const gifts = livePacks<Gift>(id);
+      const [first] = gifts;
+      if (first) ActModule.Ins.openOnce(id, { of: first.code, args: { packId: first.code } });
+      for (const { code } of gifts) addButton(id, code);
+      if (!first) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last gift its button goes
     },
   };
 }
 
-function addButton(id: number, { code, row }: Gift): void {
-  const gift = () => livePacks<Gift>(id).find(other => other.code === code);
+/** It is seen while its gift is the first one. */
+function addButton(id: number, code: number): void {
+  const gift = () => {
+    const [first] = livePacks<Gift>(id);
+    return first?.code === code ? first : undefined;
+  };
   packButton(BTN_ID.NEW_ROLE_GIFT + code, id, {
     after: BTN_ID.FIRST_PAY_OFFER,
-    labelFunc: () => row[6] ?? '',
+    labelFunc: () => gift()?.row[6] ?? '',
     isOpenFunc: () => ActModule.Ins.isOpen(id) && gift() !== undefined,
     clickFunc: () => ActModule.Ins.openAct(id, { packId: code }),
     timeFunc: () => (gift()?.end ?? 0) - TimeMgr.Ins.serverTime(),

@@ -1,5 +1,7 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { TimeMgr } from '../../../core/time/TimeMgr';
+import { Switch } from '../../../data/SwitchKey';
+import { SDKMgr } from '../../../platform/SDKMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActRegistry } from '../../ActRegistry';
 
@@ -18,6 +20,12 @@ export interface Pack {
 export const packHooks = {
   isOpen: (id: number) => livePacks(id).length > 0,
   endTime: firstEnd,
+};
+
+/** The same for packs that aren't even shown while nobody can pay. */
+export const paidPackHooks = {
+  ...packHooks,
+  isOpen: (id: number) => !SDKMgr.Ins.getSwitch<unknown>(Switch.PayClose, 0) && packHooks.isOpen(id),
 };
 
 /** Packs that come one by one, and go when they are bought or their time is over. */

@@ -67,7 +67,14 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
     this.prevBtn.node.active = last > 0 && (this.isRound || selectedIndex > 0);
     this.nextBtn.node.active = last > 0 && (this.isRound || selectedIndex < last);
     this.showPack(this.pack!);
+    this.fitRewards();
     this.showTime(this.pack!);
+  }
+
+  /** There is room for two rows. */
+  private fitRewards(): void {
+    const { items, perRow, node } = this.rewards;
+    node.scale = Math.min(1, 2 / Math.ceil(items.length / perRow));
   }
 
   private turn(by: number): void {

@@ -4,6 +4,7 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { ResPath } from '../../../core/res/ResPath';
 import { GoodsState } from '../../../data/GoodsState';
 import type { Label } from '../../../engine/components/Label';
+import { Mask } from '../../../engine/components/Mask';
 import { field } from '../../../engine/fields';
 import type { Node } from '../../../engine/Node';
 import { EntityConfigUtil } from '../../../net/entity/EntityConfigUtil';
@@ -20,6 +21,9 @@ export interface PassRowData extends PassRow {
 
 const GLOW = ResPath.spinePath('prize_light/idle');
 const GOT = ResPath.commonPath('got');
+
+/** From one icon to the next. */
+export const ICON_STEP = 88;
 
 /** A level of a pass: what it gives to everybody on the left, and what the pass adds on the right. */
 @RegisterClass('PassRowItem')
@@ -41,8 +45,10 @@ export class PassRowItem extends BaseItem<PassRowData> {
     const { id, free, paid, freeState, paidState, isMilestone, shines, claim } = this.data;
     this.bg.source = ResPath.commonPath(isMilestone ? 'row_gold' : 'row');
     this.lb_id.string = String(id);
-    if (this.freeList) this.freeList.items = free.map(thing => iconOf(thing, freeState));
-    this.paidList.items = paid.map((thing, i) => iconOf(thing, paidState, shines?.[i]));
+    const freeIcons = free.map(thing => iconOf(thing, freeState));
+    if (this.freeList) showIcons(this.freeList, freeIcons);
+    const paidIcons = paid.map((thing, i) => iconOf(thing, paidState, shines?.[i]));
+    showIcons(this.paidList, paidIcons);
     this.btn_get.node.active = claim !== undefined && isDue(this.data);
     this.notYet.active = freeState === GoodsState.UNFINISHED;
   }
@@ -56,3 +62,12 @@ const iconOf = (thing: Thing, state: GoodsState, shines = false): EffectIconData
   setGrey: state === GoodsState.RECEIVED,
   lock: state === GoodsState.NeedRecharge,
 });
+
+/** When there is no room for all of them, the player drags them. */
+function showIcons(list: LayoutListView<EffectIconItem>, icons: readonly EffectIconData[]): void {
+  const isLong = icons.length * ICON_STEP > list.node.width;
+  list.items = icons;
+  list.scrollView!.enabled = isLong;
+  list.scrollView!.scrollToLeft();
+  list.content!.node.parent!.getComponent(Mask)!.enabled = isLong; // what shines would lose its edge
+}

@@ -1,3 +1,6 @@
+import { Layout } from '../../../engine/components/Layout';
+import { Mask } from '../../../engine/components/Mask';
+import { ScrollView } from '../../../engine/components/ScrollView';
 import { comp, type NodeProps, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import type { EffectIconItem } from '../../../ui/common/item/EffectIconItem';
@@ -7,12 +10,12 @@ import { progressBar } from '../../../ui/prefabs/bars';
 import { button } from '../../../ui/prefabs/buttons';
 import { GOLD, MUTED, PALE } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
-import { layoutList, scrollList } from '../../../ui/prefabs/lists';
+import { scrollList } from '../../../ui/prefabs/lists';
 import { plate, sprite } from '../../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
-import { PassRowItem } from './PassRowItem';
+import { ICON_STEP, PassRowItem } from './PassRowItem';
 
 const ROW = [640, 116] as const;
 const ICON = 0.74;
@@ -22,14 +25,28 @@ const both = { free: -306, level: -98, paid: -52 };
 const paidOnly = { free: 0, level: -272, paid: -222 };
 const BUTTON = 252;
 
-const icons = (name: string, x: number): PrefabNode =>
-  layoutList(
+/** As far as the next column. */
+const icons = (name: string, x: number, end: number): PrefabNode => {
+  const place = { size: [end - x, ROW[1]], anchor: [0, 0.5] } as const;
+  const spacingX = ICON_STEP - ICON * 110;
+  return node(
     name,
-    { at: [x, 0], anchor: [0, 0.5] },
-    { type: 'horizontal', spacingX: 6, affectedByScale: true },
-    effectIcon(`${name}Icon`, { scale: ICON }),
-    { itemComponentName: 'EffectIconItem' },
+    { ...place, at: [x, 0] },
+    comp(ScrollView, { vertical: false }),
+    comp(LayoutListView, { itemComponentName: 'EffectIconItem' }),
+    node(
+      `${name}View`,
+      place,
+      comp(Mask),
+      node(
+        `${name}Content`,
+        { size: [0, ROW[1]], anchor: [0, 0.5] },
+        comp(Layout, { type: 'horizontal', resizeMode: 'container', spacingX, affectedByScale: true }),
+        effectIcon(`${name}Icon`, { scale: ICON }),
+      ),
+    ),
   );
+};
 
 /** A `PassRowItem`. */
 const passRow = (name: string, isFree: boolean): PrefabNode => {
@@ -46,10 +63,10 @@ const passRow = (name: string, isFree: boolean): PrefabNode => {
       btn_get: ref(`${name}Get`, ColorBtn),
       notYet: ref(`${name}NotYet`),
     }),
-    ...(isFree ? [icons(`${name}Free`, columns.free)] : []),
+    ...(isFree ? [icons(`${name}Free`, columns.free, columns.level - 32)] : []),
     node(`${name}Level`, { at: [columns.level, 0], size: [64, 64] }, plate('ui/common/shade')),
-    outlined(`${name}Id`, '', { at: [columns.level, 0], fontSize: 32, color: GOLD }),
-    icons(`${name}Paid`, columns.paid),
+    outlined(`${name}Id`, '', { at: [columns.level, 0], size: [60, 44], fontSize: 32, color: GOLD }),
+    icons(`${name}Paid`, columns.paid, BUTTON - 64),
     button(`${name}Get`, '领取', { at: [BUTTON, 0], size: [120, 56], fontSize: 24, color: 'green' }),
     text(`${name}NotYet`, '未达成', { at: [BUTTON, 0], fontSize: 22, color: MUTED }),
   );
@@ -58,7 +75,7 @@ const passRow = (name: string, isFree: boolean): PrefabNode => {
 /** How far the player is, and the way to get further: 84 high. */
 export const passProgress = (y: number): PrefabNode[] => [
   sprite('badge', { at: [-276, y + 12], size: [64, 64] }),
-  outlined('lb_use', '', { at: [-276, y - 24], fontSize: 30, color: GOLD }),
+  outlined('lb_use', '', { at: [-276, y - 24], size: [104, 40], fontSize: 30, color: GOLD }),
   text('lb_tip', '', { at: [-224, y + 20], size: [400, 30], fontSize: 22, color: PALE, ...left }),
   progressBar('exp', { at: [-34, y - 14], size: [380, 28] }),
   button('jumpBtn', '前往', { at: [246, y], size: [132, 60], fontSize: 24, color: 'blue' }),
@@ -121,7 +138,7 @@ export function passTrack(
         'gp_mult',
         { at: [buyAt + 210, 0], size: [160, 44] },
         plate('ui/common/shade'),
-        outlined('mult_lb', '', { fontSize: 24, color: GOLD }),
+        outlined('mult_lb', '', { size: [148, 36], fontSize: 24, color: GOLD }),
       ),
     ),
   );

@@ -45,7 +45,7 @@ export default sceneFrame(
   ),
   panel('progress', { size: [WIDTH, 100] }, fill({ top: 374 }), ...passProgress(0)),
   node('tabArea', { size: [WIDTH, 68] }, fill({ top: 484 }), tabBar('tabBar', { tab: [300, 64], spacing: 8 })),
-  panel('ground', { size: [WIDTH, HEIGHT] }, fill({ top: 548, bottom: 104 })),
+  panel('ground', { size: [WIDTH, HEIGHT] }, fill({ top: 548, bottom: 88 })),
   rewards,
   tasks,
 );
