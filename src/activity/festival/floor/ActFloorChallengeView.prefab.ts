@@ -5,8 +5,8 @@ const lamp = ResPath.effectPath('lamp_purple');
 
 export default floorPage('ActFloorChallengeView', {
   lights: [
-    light('spine1', lamp, 'idle', { at: [-230, 60], scale: 1.4 }),
-    light('spine2', lamp, 'idle', { at: [230, 120], scale: 1.1 }),
+    light('spine1', lamp, 'idle', { at: [-250, -90], scale: 0.8 }),
+    light('spine2', lamp, 'idle', { at: [250, -20], scale: 0.6 }),
   ],
   bossAt: [0, -110],
   prizes: { at: [0, -306], size: [560, 210], perRow: 4 },
