@@ -20,9 +20,6 @@ export class ShootRun extends BaseComponent {
   @field lb_name!: Label;
   /** A mark for each miss that the player has left. */
   @field gp_mark: readonly Node[] = [];
-  /** Between two runs they are the window's. */
-  @field caption!: Label;
-  @field number!: Label;
   @field verdict!: Label;
   @field light!: SpinePlayer;
 
@@ -42,7 +39,6 @@ export class ShootRun extends BaseComponent {
     this.lives = this.gp_mark.length;
     this.goals = 0;
     this.status.active = true;
-    this.caption.string = '本次进球';
     this.next();
   }
 
@@ -59,7 +55,6 @@ export class ShootRun extends BaseComponent {
 
   private showStatus(): void {
     this.lb_name.string = `第${this.goals + 1}关（共${SHOTS}关）`;
-    this.number.string = `${this.goals}`;
     this.gp_mark.forEach((mark, i) => {
       mark.opacity = i < this.lives ? 255 : LOST;
     });

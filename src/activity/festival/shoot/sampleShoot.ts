@@ -33,7 +33,7 @@ function level(_: unknown, i: number): ShootLevel {
   const reach = 0.1 + 0.05 * shot;
   const wall = walls[shot && ((shot + day) % (walls.length - 1)) + 1]!;
   const keeper = [[0.5 - reach, 0.5 + reach], 0.2 + 0.08 * shot] as const;
-  return [0, [side * balls[shot]!, -0.7], 1.1, wall, keeper, [side * winds[shot]!, 0]];
+  return [0, [side * balls[shot]!, -0.66], 1.1, wall, keeper, [side * winds[shot]!, 0]];
 }
 
 const levels = Array.from({ length: 7 * SHOTS }, level);

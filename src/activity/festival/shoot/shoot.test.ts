@@ -108,7 +108,7 @@ test('a run ends after five goals or three misses, and pays by its goals', () =>
   expect(play(GOAL, MISS, GOAL, MISS, MISS)).toEqual(['恭喜达到2关', '2', '剩余次数:2次']);
   expect(play(GOAL, GOAL, GOAL, MISS, GOAL, GOAL)).toEqual(['恭喜达到5关', '5', '剩余次数:1次']);
 
-  expect(play(GOAL, MISS)).toEqual([undefined, '1', '剩余次数:1次']);
+  expect(play(GOAL, MISS)).toEqual([undefined, '5', '剩余次数:1次']);
   ActModule.Ins.emit(ActModuleEventType.DataUpdated, EATYE.Act3017);
   expect([text('lb_name'), board.evn.scene.opacity]).toEqual(['第2关（共5关）', 255]);
   UIMgr.Ins.close('ActGroupView');

@@ -135,14 +135,12 @@ export const shootStage = node(
     status: ref('status'),
     lb_name: ref('lb_name', GameLabel),
     gp_mark: MARKS.map(name => ref(name)),
-    caption: ref('caption', GameLabel),
-    number: ref('number', GameLabel),
     verdict: ref('verdict', GameLabel),
     light: ref('verdictLight', SpinePlayer),
   }),
   node(
     'evn',
-    { at: [0, -64], size: [720, 1280], touchThrough: true },
+    { at: [0, -25], size: [720, 1280], touchThrough: true },
     comp(ShootGame, {
       gold: ref('gold'),
       net: ref('net', SpinePlayer),
@@ -161,12 +159,6 @@ export const shootStage = node(
     ...markings,
     gold,
     scene,
-    node(
-      'windGroup',
-      { at: [-70, LINE + 138], active: false },
-      outlined('windCaption', '风向', { fontSize: 26 }),
-      node('n_wind', { at: [62, 0], size: [52, 52] }, plate('ui/common/arrow_up')),
-    ),
   ),
   node(
     'verdictPlace',
@@ -176,10 +168,18 @@ export const shootStage = node(
   ),
 );
 
-/** Of the run: the level, and the misses that are left. */
+/** Of the run: the misses that are left, the level and its wind. */
 export const shootStatus = node(
   'status',
-  { at: [0, 20], active: false },
-  outlined('lb_name', '', { at: [0, 40], fontSize: 32 }),
-  ...MARKS.map((name, i) => node(name, { at: [-300 + i * 48, -84], size: [42, 42] }, plate('ui/shoot/loose_football'))),
+  { size: [680, 56], active: false },
+  fill({ top: 8 }),
+  plate('ui/common/shade'),
+  ...MARKS.map((name, i) => node(name, { at: [-304 + i * 46, 0], size: [40, 40] }, plate('ui/shoot/loose_football'))),
+  outlined('lb_name', '', { fontSize: 30 }),
+  node(
+    'windGroup',
+    { at: [230, 0], active: false },
+    outlined('windCaption', '风向', { fontSize: 26 }),
+    node('n_wind', { at: [58, 0], size: [44, 44] }, plate('ui/common/arrow_up')),
+  ),
 );
