@@ -1,13 +1,13 @@
-import { node } from '../../../engine/prefab';
+import { node, ref } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { button } from '../../../ui/prefabs/buttons';
-import { GOLD } from '../../../ui/prefabs/colors';
+import { GOLD, MUTED } from '../../../ui/prefabs/colors';
 import { panel, sceneFrame } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { scrollList } from '../../../ui/prefabs/lists';
 import { plate } from '../../../ui/prefabs/pictures';
 import { tabBar } from '../../../ui/prefabs/tabs';
-import { outlined } from '../../../ui/prefabs/texts';
+import { outlined, text } from '../../../ui/prefabs/texts';
 import { actRewardRow } from '../../view/rewardRow';
 import { passProgress, passTrack } from '../pass/passTrack';
 
@@ -22,7 +22,9 @@ rewards.children
 
 const tasks = scrollList('tasks', { size: [620, HEIGHT - 116] }, { type: 'vertical', spacingY: 8 }, actRewardRow(), {
   itemClassName: 'ActRewardStateItem',
+  emptyTip: ref('noTasks'),
 });
+tasks.children.push(text('noTasks', '暂无挑战', { fontSize: 26, color: MUTED }));
 tasks.components.push(fill({ top: 560, bottom: 116 }));
 
 export default sceneFrame(

@@ -1,14 +1,16 @@
 import { listOf } from '../../../core/base/readJson';
+import { GoodsState } from '../../../data/GoodsState';
 import { ActPassTable } from '../../ActPassTable';
 import type { ActTask } from '../../task/ActTask';
-import { chainRows } from '../../task/taskRows';
 
 /** The configuration: codes of `ActPassTable`. */
 export type HonorTaskConfig = readonly [codes: readonly number[]];
 
 export interface HonorTaskData {
-  taskL?: readonly (Pick<ActTask, 'code' | 'key'> & { isClaimed?: boolean })[];
+  taskL?: readonly HonorTask[];
 }
+
+type HonorTask = Pick<ActTask, 'code' | 'key'> & { isClaimed?: boolean };
 
 export interface HonorTaskClaim {
   code: number;
@@ -16,12 +18,17 @@ export interface HonorTaskClaim {
 
 /** What can be claimed stands on top. */
 export function honorTaskRows([codes]: HonorTaskConfig, { taskL }: HonorTaskData) {
-  const tasks = listOf(codes).flatMap(id => {
+  const rows = listOf(codes).flatMap(id => {
     const { target, desc, rewards } = ActPassTable.get(id) ?? {};
-    return target ? [{ id, chain: id, goal: target[0] ?? 0, title: desc, rewards }] : [];
+    const task = listOf(taskL).find(({ code }) => code === id);
+    const max = target?.[0] ?? 0;
+    return target ? { id, title: desc, rewards, key: task?.key ?? 0, max, status: stateOf(max, task) } : [];
   });
-  return chainRows(
-    tasks,
-    listOf(taskL).map(({ isClaimed, ...task }) => ({ ...task, received: isClaimed })),
-  );
+  return rows.sort((a, b) => a.status - b.status || a.id - b.id);
+}
+
+/** What is claimed may count anew. */
+function stateOf(goal: number, task?: HonorTask): GoodsState {
+  if (task?.isClaimed) return GoodsState.RECEIVED;
+  return task && task.key >= goal ? GoodsState.CANGET : GoodsState.UNFINISHED;
 }
