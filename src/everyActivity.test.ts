@@ -64,7 +64,9 @@ test('each activity of the world has its window; what is claimed there is claime
   }
   for (const deed of Object.values(Deed)) if (typeof deed === 'number') did(player, deed, 20);
   clock.advance(5);
-  const ids = offered(player).infos.map(({ code }) => code);
+  const ids = offered(player)
+    .infos.map(({ code }) => code)
+    .filter(id => id < 900_000); // other tests have made some up
   const missing: number[] = [];
   for (const id of ids) {
     ActModule.Ins.openAct(id);

@@ -102,7 +102,7 @@ test('targets lie where their nodes do, seen from the upper right corner', () =>
   expect(run<GuideCircle>(`circleAt(${self},30)`).radius).toBe(30);
   expect(run<GuideRect>('screenRect(0)').valid).toBe(false);
   expect(run<GuideRect>('nodeRect(HangupView,nowhere)').size).toEqual({ width: 0, height: 0 });
-  expect(['rectOf(mainButton(DRAGON_BOAT))', 'childAt(findNode(HangupView,HomeIncome),1)'].map(run)).toEqual([
+  expect(['rectOf(mainButton(FESTIVAL_BOX))', 'childAt(findNode(HangupView,HomeIncome),1)'].map(run)).toEqual([
     undefined,
     undefined,
   ]);
