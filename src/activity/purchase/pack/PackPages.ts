@@ -79,6 +79,8 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
 
   private turn(by: number): void {
     const { length } = this.packs;
-    this.tabbar.select((this.tabbar.selectedIndex + by + length) % length);
+    const hasOneGone = livePacks(this.code).length < length;
+    if (hasOneGone) this.refresh();
+    else this.tabbar.select((this.tabbar.selectedIndex + by + length) % length);
   }
 }

@@ -115,6 +115,18 @@ test('whoever reaches a goal is offered a pack for it, once', () => {
   expect([popup.isShown, isOpenFunc()]).toEqual([false, false]);
 });
 
+test('who turns to a pack that has gone meanwhile sees those that are left', () => {
+  enter(veteran);
+  letOffer(EATYE.Act334);
+  reach(85, ActMilestonePackPopup)!.close();
+  clock.advance(60);
+  const popup = reach(90, ActMilestonePackPopup)!;
+  clock.set(clock.now() + 4 * 3_600_000 - 30_000);
+  expect(pageOf(popup)).toBe('128元 <oO>');
+  press(popup.prevBtn);
+  expect([popup.isShown, pageOf(popup)]).toEqual([true, '128元 ']);
+});
+
 test.each<[name: string, id: EATYE, type: Class<PackPages>, stage: number]>([
   ['of a festival', EATYE.Act44, ActFestivalGiftPopup, 81],
   ['with a button', EATYE.Act2044, ActLimitedGiftPopup, 83],
