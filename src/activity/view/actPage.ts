@@ -3,6 +3,7 @@ import { Sprite } from '../../engine/components/Sprite';
 import { asset, comp, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
+import { plate } from '../../ui/prefabs/pictures';
 import { left, outlined } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { rowList } from './rewardRow';
@@ -32,6 +33,18 @@ export const actPage = (name: string, banner: string, ...parts: (PrefabComponent
       outlined('lb_time', '', { at: [-298, -50], fontSize: 26, ...left }),
     ),
     ...parts,
+  );
+
+/** Over a page with a landscape of its own: what the banner has otherwise, and buttons on the right. */
+export const pageHead = (...buttons: PrefabNode[]): PrefabNode =>
+  node(
+    'head',
+    { size: [WIDTH, 130] },
+    fill({ top: 0 }),
+    plate('ui/common/shade'),
+    node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
+    outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
+    ...buttons,
   );
 
 const BANNER_HIGH = 200;

@@ -11,10 +11,11 @@ import { landscape, panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
+import { outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { pageHead } from '../../view/actPage';
 import { ActIntimacyGiftItem } from './ActIntimacyGiftItem';
 import { ActIntimacyHeroItem } from './ActIntimacyHeroItem';
 
@@ -52,15 +53,7 @@ export default node(
   { size: [720, 1076] },
   fill(),
   landscape('scene'),
-  node(
-    'head',
-    { size: [720, 130] },
-    fill({ top: 0 }),
-    plate('ui/common/shade'),
-    node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-    outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-    iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] }),
-  ),
+  pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
   layoutList('heroes', { at: [-276, 150] }, { type: 'vertical', spacingY: 12 }, heroine),
   heroModel('hero', { at: [40, -150], scale: 2 }),
   node('effect', { at: [40, 0] }, comp(SpinePlayer)),

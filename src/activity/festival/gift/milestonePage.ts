@@ -1,11 +1,10 @@
-import { comp, node, type PrefabNode } from '../../../engine/prefab';
+import { node, type PrefabNode } from '../../../engine/prefab';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { background, panel } from '../../../ui/prefabs/frames';
 import { fill, row } from '../../../ui/prefabs/layouts';
-import { plate } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { outlined } from '../../../ui/prefabs/texts';
 import { boxTrack } from '../../task/boxes/boxTrack';
+import { pageHead } from '../../view/actPage';
 
 const WIDTH = 720;
 
@@ -16,14 +15,7 @@ export const milestonePage = (name: string, landscape: string, caption: string, 
     { size: [WIDTH, 1076] },
     fill(),
     background(landscape),
-    node(
-      'head',
-      { size: [WIDTH, 130] },
-      fill({ top: 0 }),
-      plate('ui/common/shade'),
-      node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-      outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-    ),
+    pageHead(),
     panel(
       'goals',
       { size: [692, 250] },

@@ -6,8 +6,8 @@ import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { outlined } from '../../../ui/prefabs/texts';
+import { pageHead } from '../../view/actPage';
 
 /** The way to a trial, with its void hero before it. */
 const door = (index: number, x: number) =>
@@ -28,14 +28,6 @@ export default node(
   { size: [720, 1076] },
   fill(),
   landscape('im_bg'),
-  node(
-    'head',
-    { size: [720, 130] },
-    fill({ top: 0 }),
-    plate('ui/common/shade'),
-    node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-    outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-    sideButton('preview', '灵将预览', 'icon/hero', { at: [290, 0] }),
-  ),
+  pageHead(sideButton('preview', '灵将预览', 'icon/hero', { at: [290, 0] })),
   node('doors', { at: [0, -110] }, door(1, -172), door(2, 172)),
 );

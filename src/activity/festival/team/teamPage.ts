@@ -4,10 +4,9 @@ import { iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { background } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
-import { plate } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { outlined } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { pageHead } from '../../view/actPage';
 
 const WIDTH = 720;
 
@@ -27,15 +26,7 @@ export const teamPage = (name: string, landscape: string, advice: string, ...par
     { size: [WIDTH, 1076] },
     fill(),
     background(landscape),
-    node(
-      'head',
-      { size: [WIDTH, 130] },
-      fill({ top: 0 }),
-      plate('ui/common/shade'),
-      node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-      outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-      iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] }),
-    ),
+    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
     node(
       'alone',
       { at: [0, 40] },

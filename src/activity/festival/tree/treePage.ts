@@ -4,10 +4,10 @@ import { button, iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape, panel } from '../../../ui/prefabs/frames';
 import { fill, row } from '../../../ui/prefabs/layouts';
-import { plate } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
+import { outlined } from '../../../ui/prefabs/texts';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { pageHead } from '../../view/actPage';
 
 const care = (name: string, color: 'green' | 'yellow') => button(name, '', { size: [132, 60], fontSize: 26, color });
 
@@ -18,15 +18,7 @@ export const treePage = (name: string): PrefabNode =>
     { size: [720, 1076] },
     fill(),
     landscape('scene'),
-    node(
-      'head',
-      { size: [720, 130] },
-      fill({ top: 0 }),
-      plate('ui/common/shade'),
-      node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-      outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-      iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] }),
-    ),
+    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
     node(
       'garden',
       { at: [0, 20], size: [720, 620] },
