@@ -20,7 +20,7 @@ export default actPopup(
       text(`privilege${i}`, `· ${privilege}`, { at: [-250, 50 - 50 * i], fontSize: 26, ...left }),
     ),
   ),
-  itemGrid('rewards', { at: [0, -110] }),
+  itemGrid('rewards', { perRow: 5, at: [0, -110] }),
   text('note', '完成认证并添加专属客服后，即可享受以上特权', {
     at: [0, -214],
     size: [560, 32],

@@ -19,6 +19,8 @@ import { useCard } from './useCard';
 
 /** Unless it is configured otherwise. */
 const DAYS = 30;
+/** So many lines have room at their full size. */
+const ROOM = 4;
 
 /** The card for masters of the river. */
 @RegisterClass('ActDailyCardPopup')
@@ -33,7 +35,9 @@ export class ActDailyCardPopup extends BaseActPopup {
     const card = cardOf(this.code);
     this.btnNode.node.active = card !== undefined;
     if (!card) return;
-    this.lines.items = linesOf(card);
+    const lines = linesOf(card);
+    this.lines.items = lines;
+    this.lines.node.setScale(Math.min(1, ROOM / lines.length));
     this.reday.string = card.isActive ? `剩余${card.daysLeft}天` : `持续${card.days || DAYS}天`;
     showCardButton(this.btnNode, card, ['每日可领', BtnColor.BLUE]);
   }

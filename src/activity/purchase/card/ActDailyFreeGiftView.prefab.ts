@@ -18,7 +18,12 @@ page.children.push(
       { at: [226, 0], size: [190, 190] },
       comp(ColorBtn),
       node('dueMark', { at: [0, 14], scale: 1.3 }, picture('item/chest_gold')),
-      node('claimedMark', { at: [0, 14], scale: 1.3 }, picture('item/open_chest')),
+      node(
+        'claimedMark',
+        { at: [0, 14] },
+        node('claimedChest', { scale: 1.3 }, picture('item/open_chest')),
+        node('got', picture('ui/common/got')),
+      ),
       outlined('freeCaption', '每日免费', { at: [0, -70], fontSize: 26, color: GOLD }),
     ),
     node(

@@ -29,12 +29,17 @@ export default actPage(
         outlined('line3', '', { fontSize: 26 }),
       ),
     ),
-    panel('gains', { at: [0, 46], size: [680, 212] }, heading('heading'), itemGrid('rewards', { at: [0, -20] })),
+    panel(
+      'gains',
+      { at: [0, 46], size: [680, 212] },
+      heading('heading'),
+      itemGrid('rewards', { perRow: 5, at: [0, -20] }),
+    ),
     panel(
       'part2_1',
       { at: [0, -178], size: [680, 212] },
       heading('dailyCaption', '每日可领'),
-      itemGrid('daily', { at: [0, -20] }),
+      itemGrid('daily', { perRow: 5, at: [0, -20] }),
     ),
     panel(
       'after',

@@ -13,9 +13,15 @@ import { actPage, BANNER_SIZE, BELOW_BANNER } from '../../view/actPage';
 const level = vipLevelTab('levelTab');
 level.components.push(comp(ScaleButton));
 
-const levels = scrollList('scl_vip', { at: [-260, -120], size: [184, 836] }, { type: 'vertical', spacingY: 6 }, level, {
-  itemClassName: 'VipLevelItem',
-});
+const levels = scrollList(
+  'scl_vip',
+  { at: [-252, -120], size: [184, 836], scale: 0.94 },
+  { type: 'vertical', spacingY: 6 },
+  level,
+  {
+    itemClassName: 'VipLevelItem',
+  },
+);
 levels.components.push(BELOW_BANNER);
 
 export default actPage(
@@ -35,5 +41,5 @@ export default actPage(
     button('rechargeBtn', '充值', { at: [236, -54], size: [140, 64], color: 'blue' }),
   ),
   levels,
-  node('right', { at: [98, -52], size: [520, 700] }, fill({ top: 240 }), vipPage({})),
+  node('right', { at: [92, -52], size: [520, 700], scale: 0.94 }, fill({ top: 240 }), vipPage({})),
 );

@@ -101,6 +101,9 @@ test('who verifies the account gets a reward, hears whom to ask, and has no butt
   expect(buyBtn.string).toBe('领取奖励');
   press(buyBtn);
   expect([ingots(), buyBtn.string, hasButton()]).toEqual([1300, '已领取', false]);
+  expect(UIMgr.Ins.isOpen('ActServiceContactPopup')).toBe(false);
+  UIMgr.Ins.close('RewardPopup');
+  clock.advance(1);
   expect(UIMgr.Ins.isOpen('ActServiceContactPopup')).toBe(true);
 });
 

@@ -43,7 +43,7 @@ const show = node(
   'show',
   node(
     'display',
-    { at: [-254, 50], size: [176, 190] },
+    { at: [-254, 50], size: [176, 190], active: false },
     plate('ui/common/shade'),
     node(
       'shine',
@@ -56,7 +56,7 @@ const show = node(
   ),
   node(
     'speech',
-    { at: [180, 106], size: [330, 76] },
+    { at: [180, 106], size: [330, 76], active: false },
     plate('chat/ui/speech_bubble'),
     text('slogan', '', { size: [290, 56], fontSize: 24, color: INK }),
   ),
@@ -110,7 +110,7 @@ const shop = panel(
   strip,
   node(
     'chosen',
-    { at: [0, -74] },
+    { at: [0, -74], active: false },
     itemIcon('packItem', { at: [-270, 0], scale: 0.8 }, { showNum: false, touchEnabled: true }),
     outlined('packName', '', { at: [-208, 26], size: [250, 38], fontSize: 28, color: GOLD, ...left }),
     text('limitText', '', { at: [-208, -20], fontSize: 22, color: MUTED, ...left }),

@@ -42,6 +42,9 @@ import { sampleGifting } from './sampleGifting';
 /** What plays for each gift: the name of its skeleton and of the animation in it. */
 const giftShows = ['fw', 'xh', 'yh', 'pc', 'hj'];
 
+/** That fit side by side. */
+const HEADS = 10;
+
 /** Each gift opens a shop of its own. */
 @RegisterClass('ActGiftingView')
 export class ActGiftingView extends BaseActView<GiftingConfig, GiftingData> {
@@ -88,7 +91,7 @@ export class ActGiftingView extends BaseActView<GiftingConfig, GiftingData> {
     this.packs.buildPerBatch = this.isNewOffer ? 1 : 0;
     this.packs.items = this.rows.map((pack, index) => ({ pack, selected: index === this.curPack }));
     this.isNewOffer = false;
-    this.heads.items = (data.memberHeads ?? []).map(head => ({ head }));
+    this.heads.items = (data.memberHeads ?? []).slice(0, HEADS).map(head => ({ head }));
     this.show.play(this.rows, data);
     this.showChosen();
   }

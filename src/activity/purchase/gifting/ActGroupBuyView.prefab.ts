@@ -26,7 +26,7 @@ const BELOW = 498;
 
 const mainGift = panel(
   'mainGift',
-  { size: [WIDTH, 250] },
+  { size: [WIDTH, 250], active: false },
   fill({ top: 240 }),
   node(
     'prizes',

@@ -52,6 +52,7 @@ export class ActGroupBuyView extends BaseActView<GroupBuyConfig, GroupBuyData> {
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly heads = this.c('heads', LayoutListView<ActMemberHeadItem>);
   readonly groupText = this.c('groupText', GameLabel);
+  private readonly mainGift = this.g('mainGift');
   private readonly rewards = ['rewards1', 'rewards2'].map(name => this.c(name, ItemGrid));
   private readonly badge = this.g('discount');
   private readonly badgeText = this.c('discountText', GameLabel);
@@ -108,6 +109,7 @@ export class ActGroupBuyView extends BaseActView<GroupBuyConfig, GroupBuyData> {
 
   private showMainGift(gift: MainGift, players: number): void {
     const [code, , rewards, limit, tiers] = gift;
+    this.mainGift.active = true;
     const discount = discountFor(tiers, players);
     this.badge.active = discount < FULL_PRICE;
     this.badgeText.string = discountText(discount);
