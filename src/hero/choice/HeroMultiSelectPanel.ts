@@ -15,6 +15,7 @@ import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { LayoutListView } from '../../ui/list/LayoutListView';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { HeroModule } from '../HeroModule';
 import { HeroTable } from '../HeroTable';
 import type { HeroChoice, HeroChoiceItem } from './HeroChoiceItem';
@@ -130,10 +131,10 @@ export class HeroMultiSelectPanel extends BaseItem<HeroSelection> {
   // ---------------------------------------------------------------- filters
 
   private passes(hero: Hero): boolean {
-    const { race, initStar } = HeroTable.get(hero.code)!;
+    const row = HeroTable.get(hero.code);
     const [races, stars] = this.data.filter;
     const isListed = (list: readonly number[], value: number) => !list.length || list.includes(value);
-    return this.heroFilter(hero) && isListed(races, race) && isListed(stars, initStar);
+    return row !== undefined && this.heroFilter(hero) && isListed(races, row.race) && isListed(stars, row.initStar);
   }
 
   private showFilters(): void {
@@ -146,6 +147,7 @@ export class HeroMultiSelectPanel extends BaseItem<HeroSelection> {
   }
 
   private toggleFilters(): void {
+    DoubleTap.Ins.noteTurn();
     this.data.expanded = !this.data.expanded;
     this.showFilters();
   }
@@ -161,6 +163,7 @@ export class HeroMultiSelectPanel extends BaseItem<HeroSelection> {
 const isPlaced = (uuid: string) => HeroModule.Ins.lockCheck(uuid).locked;
 
 function flip<T>(list: T[], value: T): void {
+  DoubleTap.Ins.noteTurn();
   const index = list.indexOf(value);
   if (index < 0) list.push(value);
   else list.splice(index, 1);

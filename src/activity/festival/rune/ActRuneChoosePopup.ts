@@ -1,4 +1,5 @@
 import { BagModule } from '../../../bag/BagModule';
+import { BagModuleEventType } from '../../../bag/BagModuleEventType';
 import { ItemSubType } from '../../../bag/item/ItemSubType';
 import { type ItemRow, ItemTable } from '../../../bag/item/ItemTable';
 import { RegisterClass } from '../../../core/base/RegisterClass';
@@ -70,6 +71,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
     this.listen(this.closeBtn, Click, this.close);
     this.listen(RuneModule.Ins, RuneType.AttrPicked, () => this.close());
     this.listen(RuneModule.Ins, RuneType.Update, () => this.refresh());
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
   }
 
   private get isPutting(): boolean {

@@ -67,7 +67,7 @@ export class ActStarBoardHeroPopup extends PopupView<StarBoardHeroArgs> {
   }
 
   private confirm(): void {
-    if (!this.chosenUuid) {
+    if (!HeroModule.Ins.getHero(this.chosenUuid)) {
       toast.show('请先选择灵将');
       return;
     }

@@ -132,6 +132,7 @@ export class ActStarBoardView extends BaseActView<StarBoardConfig, StarBoardData
   // ---------------------------------------------------------------- resetting
 
   private askReset(): void {
+    if (this.resetBtn.locked) return; // the last tap's answer has come meanwhile
     const { hero } = this;
     if (!hero) toast.show('请先选择灵将');
     else if (!canReset(this.info?.config, this.data)) toast.show('次数不足');

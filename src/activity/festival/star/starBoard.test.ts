@@ -83,6 +83,15 @@ test('what comes back is not lost on a player who leaves before the answer', () 
   expect(owned() - before).toBe(SHARDS);
 });
 
+test('who taps again before the answer is not asked to reset the same hero once more', () => {
+  choose();
+  line.delay = 2;
+  tapOn('resetBtn');
+  tapOn('confirmBtn', onTop());
+  tapOn('resetBtn', page, 1.2);
+  expect([stars(409), page.g('flash').active, UIMgr.Ins.isOpen('CommonTipsDialog')]).toEqual([0, true, false]);
+});
+
 test('a bound hero is offered last, and refused; after the last reset nobody can be chosen any more', () => {
   const [first, bound] = [409, 802].map(kind => HeroModule.Ins.heroOfKind(kind)!);
   HeroModule.Ins.addHero(copyWith(bound!, { boundHeroUuid: first!.uuid }));
