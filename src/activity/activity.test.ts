@@ -17,6 +17,7 @@ import { RewardParser } from '../net/entity/RewardParser';
 import { ProtoCodec } from '../net/message/ProtoCodec';
 import { NetEvent } from '../net/session/NetEvent';
 import { NetSession } from '../net/session/NetSession';
+import { sessionPort } from '../net/session/sessionPort';
 import { platformPort } from '../platform/platformPort';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
 import { MainStateEventType } from '../ui/state/MainStateEventType';
@@ -119,6 +120,17 @@ test('after the login the activities stand in their halls, and rewards can be cl
   acts.doAction(action(20));
   expect(order).toEqual(['data', [{ ...action(5), index: 1 }, 1, 1], [action(10), 1, 1], 'data']);
   expect([claimed(), rewards.mock.calls.length]).toEqual([2, 2]);
+});
+
+test('what a second tap is kept from doing is refused, and can be done later', () => {
+  playInWorld().get(PlayerRole).info.level = 12;
+  const window = { isShown: true, onActionResult: vi.fn(), onActionRefused: vi.fn() };
+  const claim = () => acts.doAction({ code: 4, jsonArgs: '{"levelId":5}' }, { window });
+  vi.spyOn(sessionPort, 'mayDo').mockReturnValueOnce(false);
+  claim();
+  expect([window.onActionRefused.mock.calls.length, window.onActionResult.mock.calls.length]).toEqual([1, 0]);
+  claim();
+  expect([window.onActionRefused.mock.calls.length, window.onActionResult.mock.calls.length]).toEqual([1, 1]);
 });
 
 test.each<[string, Partial<ActRecord>, () => void, boolean]>([
@@ -348,6 +360,7 @@ test('after the logout nothing is left, and the next login begins the same way',
     spy.mock.calls.filter((call, i) => (spy.mock.contexts[i] as EventDispatcher).hasListener(...call)).length;
   for (let login = 0; login < 2; login++) {
     acts.onLogin();
+    clock.advance(0); // what handlers do in the same turn
     expect([listeners() > 0, acts.isOpen(4)]).toEqual([true, true]);
     acts.onLogout();
     expect([listeners(), acts.getInfo(4), acts.getData(4), clock.timerCount]).toEqual([0, undefined, undefined, 0]);

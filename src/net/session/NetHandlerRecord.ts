@@ -15,6 +15,6 @@ export interface NetHandlerRecord {
   readonly once?: boolean;
   /** The callback also gets answers with an `err`, which else go to the error handler. */
   readonly handleErrors?: boolean;
-  /** A request that nobody answers: there is nothing to wait for. */
-  readonly isTold?: boolean;
+  /** Of a request: the command of its answer. Without one there is nothing to wait for. */
+  readonly answerCmd?: number;
 }

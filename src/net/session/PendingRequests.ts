@@ -3,6 +3,7 @@ import type { PacketPart } from './frames';
 export interface PendingRequest {
   readonly module: number;
   readonly cmd: number;
+  readonly answerCmd: number;
   readonly message?: object;
   /** What the caller wants back with the answer. */
   readonly args: unknown[];
@@ -31,26 +32,23 @@ export class PendingRequests {
     return this.requests.size;
   }
 
-  /** The next free one from 1 to 254, then 1 again; 0 when all are taken. */
+  /** The next free one from 1 to 254, then 1 again; 0 when all are taken. Late answers keep theirs as long as possible. */
   nextId(): number {
     if (this.size >= LastId) return 0;
+    const isShort = this.size + this.late.size >= LastId;
     do this.sid = (this.sid % LastId) + 1;
-    while (this.requests.has(this.sid));
+    while (this.requests.has(this.sid) || (!isShort && this.late.has(this.sid)));
     return this.sid;
   }
 
   add(sid: number, request: PendingRequest): void {
-    this.late.delete(sid);
     this.requests.set(sid, request);
   }
 
-  /** Also one whose time is over, until another one gets its number. */
-  get(sid: number): PendingRequest | undefined {
-    return this.requests.get(sid) ?? this.late.get(sid);
-  }
-
-  isLate(sid: number): boolean {
-    return this.late.has(sid);
+  /** Whom the answer is for. That may be one whose time is over, and whose number another one has by now. */
+  get({ sid, module, cmd }: PacketPart): PendingRequest | undefined {
+    const known = [this.requests.get(sid), this.late.get(sid)];
+    return known.find(request => request?.module === module && request.answerCmd === cmd);
   }
 
   find(isMeant: (request: PendingRequest) => boolean): PendingRequest | undefined {
@@ -63,9 +61,11 @@ export class PendingRequests {
     this.requests.delete(sid);
   }
 
-  remove(sid: number): void {
-    this.requests.delete(sid);
-    this.late.delete(sid);
+  /** True when it came late. */
+  settle(sid: number, request: PendingRequest): boolean {
+    const isLate = this.late.get(sid) === request;
+    (isLate ? this.late : this.requests).delete(sid);
+    return isLate;
   }
 
   clear(): void {

@@ -21,7 +21,7 @@ beforeEach(() => {
   socket = { readyState: 1, OPEN: 1, send() {}, close() {} } as unknown as WebSocket;
   sessionPort.openSocket = () => socket;
   const session = NetSession.Ins;
-  session.register(9, 1, { name: 'ask', messageClass: Question });
+  session.register(9, 1, { name: 'ask', messageClass: Question, answerCmd: 2 });
   session.register(9, 2, { name: 'askR', messageClass: Answer, callback: answer => heard.push({ ...answer }) });
   session.on(NetEvent.Timeout, () => heard.push('time-out'), heard);
   session.init('ws://server');

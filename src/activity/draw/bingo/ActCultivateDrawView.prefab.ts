@@ -11,11 +11,11 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SegmentProgressBar } from '../../../ui/widgets/SegmentProgressBar';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
+import { EffectLayer } from '../../view/EffectLayer';
 import { light } from '../floors/floorPage';
 import { ROOM, STEP } from './BingoStage';
 import { CultivateGridCell } from './CultivateGridCell';
 import { drawGoal } from './drawGoal';
-import { EffectLayer } from './EffectLayer';
 
 const WIDTH = 680;
 const BAR = 530;
@@ -73,7 +73,7 @@ export default actPage(
     'progress',
     { size: [WIDTH, 118] },
     fill({ top: 236 }),
-    outlined('progressNum', '', { at: [-296, -38], fontSize: 22, color: GOLD }),
+    outlined('progressNum', '', { at: [-294, -38], size: [84, 30], fontSize: 22, color: GOLD, overflow: 'shrink' }),
     node(
       'progressBar',
       { at: [-250, -38], size: [BAR, 24], anchor: [0, 0.5] },
@@ -89,7 +89,7 @@ export default actPage(
     fill({ bottom: 2 }),
     costButton('onceBtn', '', { at: [-150, 0], size: [250, 96], fontSize: 28 }),
     costButton('tenBtn', '', { at: [150, 0], size: [250, 96], fontSize: 28, color: 'purple' }),
-    button('resetBtn', '重置', { size: [250, 84], fontSize: 30 }),
+    button('resetBtn', '重置', { size: [250, 84], fontSize: 30, active: false }),
   ),
   node(
     'field',

@@ -131,9 +131,10 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     this.goals.items = goals.map(goal => ({ ...goal, onClaim: () => this.claim() }));
   }
 
-  /** New data comes in the middle of what the last draw shows. */
+  /** New data comes in the middle of what the last draw shows; rewards for draws can be claimed meanwhile. */
   protected override onDataUpdate(acts: ActModule, ids: [id?: number]): void {
     if (!this.isBusy) super.onDataUpdate(acts, ids);
+    else if (ids[0] === this.code) this.showProgress(this.info!.config!);
   }
 
   // ---------------------------------------------------------------- what the player does
@@ -172,6 +173,8 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
   // ---------------------------------------------------------------- what follows a draw
 
   private showDraw(count: number, { info, reward, cost }: ActAnswer): void {
+    this.rest(); // a late answer may come in the middle of another one
+    this.isBusy = true;
     const config = this.info!.config!;
     const result = readActData(this.code, info) as BingoResult;
     const [lit, done, nowDone] = [this.data?.litCells, this.data?.doneLines, result.doneLines].map(listOf<number>);

@@ -5,10 +5,10 @@ import { stopTweens, tween } from '../../../engine/tween';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
 import { NodePanel } from '../../../ui/view/NodePanel';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { EffectLayer } from '../../view/EffectLayer';
 import type { BingoCell, BingoLine } from './bingoBoard';
 import type { BingoLook } from './bingoLooks';
 import type { CultivateGridCell } from './CultivateGridCell';
-import { EffectLayer } from './EffectLayer';
 
 /** From one cell to the next. */
 export const STEP = [112, 100] as const;

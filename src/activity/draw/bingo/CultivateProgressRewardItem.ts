@@ -18,8 +18,8 @@ export class CultivateProgressRewardItem extends BaseItem<ProgressRewardData> {
   @field icon!: ItemIcon;
   @field drawsLb!: GameLabel;
   @field gotSign!: Node;
-  /** With its dot. */
   @field glow!: Node;
+  @field dot!: Node;
 
   override onEnable(): void {
     super.onEnable();
@@ -37,7 +37,7 @@ export class CultivateProgressRewardItem extends BaseItem<ProgressRewardData> {
     this.icon.touchEnabled = !canClaim;
     this.drawsLb.string = String(draws);
     this.gotSign.active = isGot;
-    this.glow.active = canClaim;
+    this.glow.active = this.dot.active = canClaim;
     NodeUtil.setGrey(this.icon.node, isGot);
   }
 }

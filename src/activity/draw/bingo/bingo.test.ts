@@ -108,6 +108,21 @@ test('a refused draw leaves the buttons ready', () => {
   expect([shown(), data().drawTotal]).toEqual([1, 1]);
 });
 
+test('when the next answer comes in the middle of a draw, both are seen', () => {
+  const { view, shown, seen, isAgreed, isReady } = begin();
+  line.delay = 0.5;
+  tap(view.g('tenBtn'));
+  view.redraw(); // after a reconnection, say
+  clock.advance(0.3);
+  tap(view.g('onceBtn'));
+  clock.advance(0.6);
+  expect(shown()).toBe(10);
+  seen(2);
+  expect(shown()).toBe(1);
+  seen();
+  expect([isReady(), isAgreed()]).toEqual([true, true]);
+});
+
 test('rewards for draws are claimed together, and the last one begins a new round', () => {
   const { view, data, draw, seen, isAgreed } = begin();
   for (let i = 0; i < 2; i++) {

@@ -17,6 +17,7 @@ export const drawGoal = node(
     drawsLb: ref('goalDraws', GameLabel),
     gotSign: ref('goalGot'),
     glow: ref('goalGlow'),
+    dot: ref('goalDot'),
   }),
   node(
     'goalGlow',
@@ -26,4 +27,5 @@ export const drawGoal = node(
   itemIcon('goalIcon', { scale: 0.6 }, { touchEnabled: true }),
   outlined('goalDraws', '', { at: [0, -46], fontSize: 20 }),
   node('goalGot', { scale: 0.7 }, picture('ui/common/tick')),
+  node('goalDot', { at: [28, 28], scale: 0.7 }, picture('ui/common/red_dot')),
 );

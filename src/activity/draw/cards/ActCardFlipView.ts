@@ -25,7 +25,16 @@ import type { ActArgs } from '../../view/ActWindow';
 import { BaseActView } from '../../view/BaseActView';
 import { sampleAct } from '../../view/sampleAct';
 import { drawItem } from '../drawItem';
-import { CARDS, type CardAction, type CardConfig, type CardData, cardBoards, FlipOp, openCards } from './cardFlip';
+import {
+  CARDS,
+  type CardAction,
+  type CardConfig,
+  type CardData,
+  type CardPrize,
+  cardBoards,
+  FlipOp,
+  openCards,
+} from './cardFlip';
 import { FlipCard } from './FlipCard';
 import { sampleCardData, sampleCards } from './sampleCards';
 
@@ -104,8 +113,9 @@ export class ActCardFlipView extends BaseActView<CardConfig, CardData> {
     return this.info?.config?.[this.shown.id - 1]?.[1] ?? [];
   }
 
-  private openIn(data: CardData | undefined) {
-    return openCards(this.info!.config!, data ?? {}, this.shown.id);
+  private openIn(data: CardData | undefined): ReadonlyMap<number, CardPrize> {
+    const { config } = this.info ?? {};
+    return config ? openCards(config, data ?? {}, this.shown.id) : new Map();
   }
 
   override refresh(args?: ActArgs): void {
@@ -117,11 +127,10 @@ export class ActCardFlipView extends BaseActView<CardConfig, CardData> {
     this.tabs.setData(looks.map(({ text }) => ({ text })));
     this.tip.string = looks[this.tab].tip;
     this.allBtn.cost = price && { kind: price[0], code: price[1], num: price[2] };
-    if (!this.info?.config) return;
-    this.showMarks();
     this.cards.forEach((_, i) => {
       this.showCard(i + 1, this.data);
     });
+    if (this.info?.config) this.showMarks();
   }
 
   private showCard(no: number, data: CardData | undefined): void {

@@ -84,8 +84,10 @@ export class ActChapterShopView extends BaseActView<ChapterConfig, ChapterData> 
   private readonly end = new ChapterEnd();
   private readonly luck = new ChapterLuck();
   private readonly held = new HeldReward();
-  /** The activity whose dot is on the button. */
+  /** The activity to which the button leads. */
   private market = 0;
+  /** The button has its dot, unless that is on a tab of the hall. */
+  private hasDot = false;
 
   protected override onInit(): void {
     super.onInit();
@@ -138,9 +140,9 @@ export class ActChapterShopView extends BaseActView<ChapterConfig, ChapterData> 
   private linkMarket(id: number): void {
     this.marketBtn.node.active = id > 0;
     if (id === this.market) return;
-    if (this.market) RedDotMgr.Ins.detachDot(activityDotKey(this.market));
+    if (this.hasDot) RedDotMgr.Ins.detachDot(activityDotKey(this.market));
     this.market = id;
-    if (id) RedDotMgr.Ins.attachDot(activityDotKey(id), this.marketBtn.node, { scale: 0.6 });
+    this.hasDot = id > 0 && RedDotMgr.Ins.attachDot(activityDotKey(id), this.marketBtn.node, { scale: 0.6 });
   }
 
   private get moveCost(): readonly Thing[] {
@@ -159,8 +161,7 @@ export class ActChapterShopView extends BaseActView<ChapterConfig, ChapterData> 
   }
 
   private showMap(): void {
-    const { data } = this;
-    if (!data) return;
+    const { data = {} } = this;
     const look = lookOf(this.code);
     this.ground.source = look.ground;
     this.lights.forEach((light, i) => {

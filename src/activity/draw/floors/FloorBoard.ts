@@ -1,15 +1,12 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { ResPath } from '../../../core/res/ResPath';
-import { NumFormat } from '../../../core/text/NumFormat';
-import { instantiate } from '../../../engine/instantiate';
 import type { Node } from '../../../engine/Node';
 import { stopTweens, tween } from '../../../engine/tween';
-import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { NodePanel } from '../../../ui/view/NodePanel';
 import { BoardGrid } from '../../../ui/widgets/BoardGrid';
-import { GameLabel } from '../../../ui/widgets/GameLabel';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { EffectLayer } from '../../view/EffectLayer';
+import { RewardFlights } from '../../view/RewardFlights';
 import { FloorCellItem } from './FloorCellItem';
 import { type FloorData, FloorType } from './floorDraw';
 import type { FloorLook } from './floorLooks';
@@ -18,9 +15,8 @@ import type { FloorLook } from './floorLooks';
 export class FloorBoard extends NodePanel {
   private readonly floors = this.g('floors');
   private readonly grids = ['floor', 'nextFloor'].map(name => this.c(name, BoardGrid));
-  private readonly effects = this.g('effects');
-  private readonly burst = this.g('burst');
-  private readonly prize = this.g('prize');
+  private readonly bursts = this.c('bursts', EffectLayer);
+  private readonly flights = this.c('flights', RewardFlights);
   private readonly wayUp = this.g('wayUp');
   private readonly gateLayer = this.g('gateLayer');
   private readonly gate = this.c('gate', SpinePlayer);
@@ -66,46 +62,11 @@ export class FloorBoard extends NodePanel {
   open(cell: number, type: FloorType, thing: Thing | undefined, goal: Node, onArrived: () => void): void {
     const [x, y] = this.look.offset;
     const at = this.grids[0]!.pointOf(cell + 1);
-    const burst = this.take(this.burst);
-    burst.setPosition(at.x + x, at.y + y);
-    burst.getComponent(SpinePlayer)!.playOnce(this.look.tiers[type - 1]!.breaks, () => {
-      burst.active = false;
-      if (thing) this.fly(thing, at, this.effects.toLocal(goal.toWorld()), onArrived);
+    const burst = this.bursts.show(cell, undefined, { x: at.x + x, y: at.y + y });
+    burst.playOnce(this.look.tiers[type - 1]!.breaks, () => {
+      burst.node.active = false;
+      if (thing) this.flights.fly([thing], this.bursts.node.toWorld(at), goal.toWorld(), 1, onArrived);
     });
-  }
-
-  private fly(
-    [kind, code, num]: Thing,
-    { x, y }: { x: number; y: number },
-    goal: { x: number; y: number },
-    end: () => void,
-  ) {
-    const prize = this.take(this.prize);
-    prize.getComponentsInChildren(GameSprite)[0]!.source = EntityFactory.Ins.createByType(kind, code)?.icon ?? '';
-    prize.getComponentsInChildren(GameLabel)[0]!.string = NumFormat.formatNum(num, 'x');
-    prize.setPosition(x, y);
-    prize.setScale(0);
-    tween(prize)
-      .to(0.2, { scale: 0.5 })
-      .to(0.15, { y: y + 10, scale: 1 })
-      .to(0.15, { y })
-      .to(0.15, { y: y - 10 })
-      .to(0.15, { y })
-      .to(0.3, { x: goal.x, y: goal.y, scale: 0.3 }, { easing: 'cubicIn' })
-      .call(() => {
-        prize.active = false;
-        end();
-      })
-      .start();
-  }
-
-  /** A copy that is free, or a new one. */
-  private take(template: Node): Node {
-    const isFree = (node: Node) => node !== template && node.name === template.name && !node.active;
-    const free = this.effects.children.find(isFree) ?? instantiate(template);
-    this.effects.addChild(free);
-    free.active = true;
-    return free;
   }
 
   // ---------------------------------------------------------------- the way up
@@ -130,11 +91,8 @@ export class FloorBoard extends NodePanel {
 
   /** Everything that moves ends here. */
   rest(): void {
-    for (const node of this.effects.children) {
-      stopTweens(node);
-      node.getComponent(SpinePlayer)?.setCompletionListener(undefined);
-      node.active = false;
-    }
+    this.bursts.rest();
+    this.flights.rest();
     for (const node of [this.floors, this.gateLayer]) stopTweens(node);
     this.gate.setCompletionListener(undefined);
     this.gateLayer.active = false;

@@ -17,6 +17,8 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
+import { EffectLayer } from '../../view/EffectLayer';
+import { RewardFlights } from '../../view/RewardFlights';
 import { FloorCellItem } from './FloorCellItem';
 import { COLUMNS, ROWS } from './floorDraw';
 import type { FloorLook } from './floorLooks';
@@ -110,9 +112,15 @@ const board = node(
     node('gate', { scale: 1.2 }, ready(ResPath.spinePath('floor_gate'))),
   ),
   node(
-    'effects',
+    'bursts',
     { size: FIELD, touchThrough: true },
+    comp(EffectLayer, { template: ref('burst') }),
     light('burst', 'cell_burst_gold', 0.7),
+  ),
+  node(
+    'flights',
+    { size: FIELD, touchThrough: true },
+    comp(RewardFlights, { template: ref('prize') }),
     node(
       'prize',
       { size: [100, 100], active: false },

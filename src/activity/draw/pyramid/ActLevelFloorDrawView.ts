@@ -82,6 +82,7 @@ export class ActLevelFloorDrawView extends BaseActView<LevelFloorConfig, LevelFl
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft);
     this.skip.isChecked = UserCacheMgr.Ins.getData<{ isPass: boolean }>(SKIP)?.isPass ?? false;
+    this.marker.active = config !== undefined;
     if (!config) return;
     const cost = { kind: EntityType.Item, code: config.t_const.drawItem };
     this.onceBtn.cost = { ...cost, num: 1 };

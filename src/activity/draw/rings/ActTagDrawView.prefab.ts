@@ -41,7 +41,7 @@ const slot = (_: unknown, i: number) => {
     outlined(`${name}Num`, '', { at: [0, -38], fontSize: 22 }),
     node(
       `${name}Tag`,
-      { at: [0, 42], size: [72, 28] },
+      { at: [0, 42], size: [72, 28], active: false },
       plate('ui/common/shade'),
       outlined(`${name}TagLb`, '', { fontSize: 20 }),
     ),
@@ -50,6 +50,9 @@ const slot = (_: unknown, i: number) => {
 
 const light = (name: string, path: string, scale: number) =>
   node(name, { scale, active: false }, comp(SpinePlayer, { source: ResPath.effectPath(path) }));
+
+const shown = (source: string) => comp(GameSprite, { source, sizeMode: 'custom' });
+const flare = ResPath.commonPath('flare_gold');
 
 export default actPage(
   'ActTagDrawView',
@@ -78,16 +81,16 @@ export default actPage(
     { size: FIELD },
     fill({ top: 358, bottom: 110 }),
     comp(Mask),
-    node('back', sprite('scene', { size: [720, 1280] })),
-    sprite('wheelFlare', { size: [760, 760] }),
+    node('scene', { size: [720, 1280] }, shown(ResPath.uiPath('bg/bg_lantern_fair'))),
+    node('wheelFlare', { size: [760, 760] }, shown(flare)),
     node(
       'wheel',
       comp(Graphics),
       comp(TagDrawWheel, { ground: ref('wheel', Graphics), slots: ref('slots'), radius: RADIUS }),
       node('slots', ...Array.from({ length: 10 }, slot)),
     ),
-    sprite('bigFlare', { size: [250, 250] }),
-    sprite('arrow', { at: [0, 136], size: [48, 48] }),
+    node('bigFlare', { size: [250, 250] }, shown(flare)),
+    node('arrow', { at: [0, 136], size: [48, 48] }, shown(ResPath.commonPath('arrow_up'))),
     light('bigShine', 'renewal_shine_gold', 1.4),
     sprite('bigIcon', { size: [96, 96], scale: 1.2 }),
     outlined('bigNum', '', { at: [0, -50], fontSize: 24 }),

@@ -108,6 +108,7 @@ export class ActTreasureHuntView extends BaseActView<HuntConfig | RingHuntConfig
 
   /** The player stays in the hall until everything has been seen. */
   private flash(hits: readonly number[]): void {
+    stopTweens(this.later);
     ActModule.Ins.emit(ActModuleEventType.ShowHallNode, true);
     this.beginning.node.active = true;
     this.beginning.playOnce('idle', () => {

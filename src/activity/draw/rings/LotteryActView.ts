@@ -92,6 +92,7 @@ export class LotteryActView extends BaseActPopup<LotteryConfig> {
 
   /** `speed` is in units a second. What was won lights up on the way. */
   private run(won: readonly number[], laps: number, speed: number): void {
+    this.stop();
     const from = this.place;
     const to = won.at(-1)! - 1;
     const drive = tween(this.car);
@@ -132,6 +133,11 @@ export class LotteryActView extends BaseActPopup<LotteryConfig> {
     this.held.show({ againCfg: this.skip.again(this.draws, { onceCost: cost, tenCost: cost }) });
   }
 
+  private stop(): void {
+    stopTweens(this.later);
+    stopTweens(this.car);
+  }
+
   private clearHits(): void {
     for (const cell of this.cells) cell.clearHit();
   }
@@ -139,8 +145,7 @@ export class LotteryActView extends BaseActPopup<LotteryConfig> {
   /** The car is back where it began, and the player sees what is theirs. */
   private rest(): void {
     const start = carStops[START]!;
-    stopTweens(this.later);
-    stopTweens(this.car);
+    this.stop();
     this.car.setPosition(start.x, start.y);
     this.car.angle = angleAt(start);
     this.light(START);

@@ -41,6 +41,7 @@ export class TagDrawWheel extends BaseComponent {
 
   spinTo(slot: number, onEnd: () => void): void {
     const { node } = this;
+    stopTweens(node);
     const from = node.angle % 360;
     const left = (((-slot * STEP - from) % 360) + 360) % 360;
     const way = ROUNDS * 360 + left;

@@ -5,10 +5,10 @@ import { stopTweens, tween } from '../../../engine/tween';
 import { NodePanel } from '../../../ui/view/NodePanel';
 import { BoardGrid } from '../../../ui/widgets/BoardGrid';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { EffectLayer } from '../../draw/bingo/EffectLayer';
+import { EffectLayer } from '../../view/EffectLayer';
+import { RewardFlights } from '../../view/RewardFlights';
 import { type Blow, type Hit, LineWay } from './blow';
 import { RatHoleItem } from './RatHoleItem';
-import { RewardFlights } from './RewardFlights';
 import { type Step, Steps } from './Steps';
 import { BOSS_HOLES, bossOf, HOLES, isEmpty, RatType, type WhackConfig, type WhackData } from './whack';
 

@@ -13,10 +13,10 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { EffectLayer } from '../../draw/bingo/EffectLayer';
 import { light } from '../../draw/floors/floorPage';
+import { EffectLayer } from '../../view/EffectLayer';
+import { RewardFlights } from '../../view/RewardFlights';
 import { RatHoleItem } from './RatHoleItem';
-import { RewardFlights } from './RewardFlights';
 import { SIDE } from './whack';
 
 const STEP = [112, 104] as const;

@@ -1,10 +1,11 @@
-import { BaseComponent } from '../../../core/base/BaseComponent';
-import { RegisterClass } from '../../../core/base/RegisterClass';
-import { field } from '../../../engine/fields';
-import { instantiate } from '../../../engine/instantiate';
-import type { Node } from '../../../engine/Node';
-import { stopTweens } from '../../../engine/tween';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { field } from '../../engine/fields';
+import { instantiate } from '../../engine/instantiate';
+import type { PointLike } from '../../engine/math';
+import type { Node } from '../../engine/Node';
+import { stopTweens } from '../../engine/tween';
+import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 
 /** Skeletons that come and go, by number. Each is made when it is first needed, and kept. */
 @RegisterClass('EffectLayer')
@@ -13,11 +14,11 @@ export class EffectLayer extends BaseComponent {
   @field template!: Node;
   private readonly players: SpinePlayer[] = [];
 
-  /** From now on it is seen. */
-  show(i: number, source: string, { x, y }: { x: number; y: number }): SpinePlayer {
+  /** From now on it is seen. Without a source it is the template's skeleton. */
+  show(i: number, source: string | undefined, { x, y }: PointLike): SpinePlayer {
     const player = (this.players[i] ??= this.copy());
     stopTweens(player.node);
-    player.source = source;
+    if (source !== undefined) player.source = source;
     player.node.setPosition(x, y);
     player.node.angle = 0;
     player.node.active = true;

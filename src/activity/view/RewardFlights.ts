@@ -1,15 +1,15 @@
-import type { Thing } from '../../../bag/item/ItemTable';
-import { BaseComponent } from '../../../core/base/BaseComponent';
-import { RegisterClass } from '../../../core/base/RegisterClass';
-import { NumFormat } from '../../../core/text/NumFormat';
-import { field } from '../../../engine/fields';
-import { instantiate } from '../../../engine/instantiate';
-import type { PointLike } from '../../../engine/math';
-import type { Node } from '../../../engine/Node';
-import { stopTweens, tween } from '../../../engine/tween';
-import { EntityFactory } from '../../../net/entity/EntityFactory';
-import { GameLabel } from '../../../ui/widgets/GameLabel';
-import { GameSprite } from '../../../ui/widgets/GameSprite';
+import type { Thing } from '../../bag/item/ItemTable';
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { NumFormat } from '../../core/text/NumFormat';
+import { field } from '../../engine/fields';
+import { instantiate } from '../../engine/instantiate';
+import type { PointLike } from '../../engine/math';
+import type { Node } from '../../engine/Node';
+import { stopTweens, tween } from '../../engine/tween';
+import { EntityFactory } from '../../net/entity/EntityFactory';
+import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
 
 /** Seconds from one thing to the next. */
 const GAP = 0.5;
@@ -30,8 +30,8 @@ export class RewardFlights extends BaseComponent {
       flyer.setScale(0);
       const hop = 0.15 / pace;
       tween(flyer)
-        .delay(0.2 + (GAP * i) / pace)
-        .set({ scale: 0.5 })
+        .delay((GAP * i) / pace)
+        .to(0.2, { scale: 0.5 })
         .to(hop, { y: y + 10, scale: 1 })
         .to(hop, { y })
         .to(hop, { y: y - 10 })
