@@ -14,9 +14,9 @@ import type { ScoreData } from './scoreData';
 export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreData> {
   private readonly banner = this.g('banner');
   private readonly title = this.c('title', GameSprite);
-  private readonly timeLeft = this.c('lb_time', GameLabel);
-  private readonly caption = this.c('caption', GameLabel);
-  private readonly number = this.c('number', GameLabel);
+  protected readonly timeLeft = this.c('lb_time', GameLabel);
+  protected readonly caption = this.c('caption', GameLabel);
+  protected readonly number = this.c('number', GameLabel);
   private readonly startPanel = this.g('startPanel');
   protected readonly rules = this.c('rules', LayoutListView<TextListItem>);
   private readonly attempts = this.c('attempts', GameLabel);
@@ -26,6 +26,8 @@ export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreDat
   abstract readonly board: { play(onOver: (score: number) => void): void };
   /** Says that nothing is left for today. */
   protected abstract readonly usedUp: string;
+  /** Before the number of plays. */
+  protected readonly playsLeft: string = '剩余次数';
 
   /** Between two games: the rules, and the board for the next one. */
   protected abstract prepare(config: Config): void;
@@ -41,7 +43,7 @@ export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreDat
     const config = this.info?.config;
     this.banner.active = this.startPanel.active = !this.game.isOn;
     if (!config || this.game.isOn) return;
-    this.attempts.string = `剩余次数${this.data?.count ?? 0}次`;
+    this.attempts.string = `${this.playsLeft}${this.data?.count ?? 0}次`;
     this.caption.string = '最高分数';
     this.number.string = `${this.best}分`;
     this.prepare(config);

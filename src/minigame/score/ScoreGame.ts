@@ -80,6 +80,11 @@ export class ScoreGame {
     ActModule.Ins.doAction({ code, jsonArgs: JSON.stringify({ [this.key]: score }) }, { window: this, round });
   }
 
+  /** An answer came so late that the player is in the next game: a window over it would cost points. */
+  protected isBefore(round: unknown): boolean {
+    return this.isOn && round !== this.round;
+  }
+
   private finish(round: unknown): void {
     if (round === this.round) this.drop();
     this.window.refresh();
@@ -94,6 +99,7 @@ export class ScoreGame {
   onActionResult({ round }: ActRequest, { reward, cost }: ActAnswer): void {
     RewardParser.Ins.apply(reward, cost, false);
     const show = () => {
+      if (this.isBefore(round)) return;
       this.finish(round);
       const { score: num = 0 } = round as Round;
       UIMgr.Ins.open(ActScoreResultView, ViewLayerType.Window, { rewardRecord: reward, num, unit: this.unit });

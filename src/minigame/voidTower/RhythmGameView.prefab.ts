@@ -1,5 +1,5 @@
 import { ResPath } from '../../core/res/ResPath';
-import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
+import { comp, node, ref } from '../../engine/prefab';
 import { SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD } from '../../ui/prefabs/colors';
@@ -8,35 +8,12 @@ import { fill, row } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
-import { type NoteKind, noteIcon, RhythmNoteComponent } from './RhythmNoteComponent';
+import { noteIcon, RhythmNoteComponent } from './RhythmNoteComponent';
 import { RhythmTrack } from './RhythmTrack';
+import { tapButton, tapVerdict } from './tapParts';
 
 /** From the middle of the screen. */
 const LINE = -170;
-
-/** What the player reads when a note was met, over a burst of light. */
-const judgement = (name: string, words: string, light: string, color: string): PrefabNode =>
-  node(
-    name,
-    { at: [LINE, 110], active: false },
-    node(`${name}Light`, { scale: 0.6 }, comp(SpinePlayer, { source: ResPath.effectPath(light), timeScale: 1.3 })),
-    outlined(`${name}Words`, words, { fontSize: 44, color }),
-  );
-
-const beatButton = (kind: NoteKind, x: number): PrefabNode =>
-  node(
-    `btn_${kind}`,
-    { at: [x, 0], size: [220, 200] },
-    plate(kind === 1 ? 'ui/common/btn_red' : 'ui/common/btn_blue'),
-    comp(ScaleButton, { pressSound: 'tap_drum' }),
-    node(
-      `sign${kind}`,
-      { at: [0, 6], size: [130, 130] },
-      comp(GameSprite, { source: noteIcon(kind), sizeMode: 'custom' }),
-    ),
-  );
 
 export default node(
   'RhythmGameView',
@@ -90,12 +67,10 @@ export default node(
         comp(RhythmNoteComponent, { icon: ref('note', GameSprite) }),
         comp(GameSprite, { sizeMode: 'custom' }),
       ),
-      judgement('hit', '命中', 'burst_gold', '#ffe08a'),
-      judgement('good', '漂亮', 'burst_green', '#8ff0b0'),
-      judgement('miss', '错过', 'burst_red', '#ff9a8a'),
+      tapVerdict({ x: LINE, y: 110 }, ['命中', '漂亮', '错过']),
     ),
     text('rule', '音符进入光圈时，点击同样的图案', { at: [0, -290], fontSize: 24 }),
-    node('buttons', { at: [0, -410] }, beatButton(1, -140), beatButton(2, 140)),
+    node('buttons', { at: [0, -410] }, tapButton(1, -140, noteIcon(1)), tapButton(2, 140, noteIcon(2))),
   ),
   node(
     'foot',

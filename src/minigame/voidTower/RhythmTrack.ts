@@ -23,10 +23,10 @@ export class RhythmTrack extends BaseComponent {
   /** Once each game. */
   onOver?: () => void;
 
-  private game?: RhythmGameModel;
+  protected game?: RhythmGameModel;
   private readonly notes = new Set<RhythmNoteComponent>();
-  private readonly pool = new NodePool(RhythmNoteComponent);
-  private begun = 0;
+  protected readonly pool = new NodePool(RhythmNoteComponent);
+  protected begun = 0;
 
   /** In place of the game before. */
   begin(game: RhythmGameModel, delay = 0): void {

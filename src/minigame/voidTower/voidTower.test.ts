@@ -105,10 +105,10 @@ test('what a layer brings can be looked at, above the tower', () => {
 test('the song begins with each game and lasts as long', () => {
   const { hub } = enterTower();
   const game = tapLayer(hub, 0)!;
-  const song = game['music']!;
   clock.advance(12);
-  expect(song['sound']).toBeDefined();
+  const song = game['tune']['player']!;
   const before = song['sound'];
+  expect(before).toBeDefined();
   game['begin'](0.5);
   expect(song['sound']).toBeUndefined();
   clock.advance(1);

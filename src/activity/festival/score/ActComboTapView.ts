@@ -5,8 +5,10 @@ import { toast } from '../../../core/open/toast';
 import { EATYE } from '../../../data/EATYE';
 import { type Tween, tween } from '../../../engine/tween';
 import type { ScoreData } from '../../../minigame/score/scoreData';
+import { GameTune } from '../../../minigame/voidTower/GameTune';
 import { Judgement } from '../../../minigame/voidTower/RhythmGameModel';
 import type { NoteKind } from '../../../minigame/voidTower/RhythmNoteComponent';
+import { TapVerdict } from '../../../minigame/voidTower/TapVerdict';
 import { AudioMgr } from '../../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
@@ -23,9 +25,7 @@ import { ComboTapGame } from './ComboTapGame';
 import { ComboTapScore } from './ComboTapScore';
 import { ComboTapTrack } from './ComboTapTrack';
 import type { ComboTapConfig } from './comboTap';
-import { GameTune } from './GameTune';
 import { sampleComboTap } from './sampleComboTap';
-import { TapVerdict } from './TapVerdict';
 
 const kinds: readonly NoteKind[] = [1, 2];
 

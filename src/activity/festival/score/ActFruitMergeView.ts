@@ -14,6 +14,7 @@ import { sampleFruitMerge } from './sampleFruitMerge';
 export class ActFruitMergeView extends DailyGameView<FruitMergeConfig> {
   readonly board = this.c('board', FruitBoard);
   protected readonly usedUp = '次数不足';
+  protected override readonly playsLeft = '剩余次数:';
   protected override readonly game = new ScoreGame(this, 'points');
 
   protected prepare([, , , rules]: FruitMergeConfig): void {

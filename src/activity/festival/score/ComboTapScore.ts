@@ -18,6 +18,7 @@ export class ComboTapScore extends ScoreGame {
   override onActionResult(request: ActRequest, answer: ActAnswer): void {
     this.held.keep(answer);
     const timer = TimerMgr.Ins.once(FLIGHT, () => {
+      if (this.isBefore(request['round'])) return; // shown with what the next game brings
       this.onActionRefused(request); // the window begins anew in the same way
       this.held.show();
     });

@@ -10,11 +10,11 @@ const NOTES = 8;
 export class ComboTapTrack extends RhythmTrack {
   override onLoad(): void {
     super.onLoad();
-    for (let i = 0; i < NOTES; i++) this['pool'].put(instantiate(this.template));
+    for (let i = 0; i < NOTES; i++) this.pool.put(instantiate(this.template));
   }
 
   /** More notes will come. */
   get isReleasing(): boolean {
-    return this['begun'] < (this['game']?.delays.length ?? 0);
+    return this.begun < (this.game?.delays.length ?? 0);
   }
 }

@@ -41,8 +41,6 @@ export class FruitBall extends BaseComponent {
     this.id = kind;
     this.hasFun = this.landed = false;
     this.halt();
-    stopTweens(node);
-    node.setScale(1);
     node.angle = 0;
     node.setSize(size, size);
     this.icon.source = ResPath.uiPath(`icon/fruits_harvest_${fruits[kind]}`);
@@ -54,9 +52,12 @@ export class FruitBall extends BaseComponent {
     this.scheduleOnce(this.checkLine, GRACE);
   }
 
-  /** Stays where it is. */
+  /** Stays where it is, whatever it was about to do. */
   halt(): void {
+    const { node } = this;
     this.unscheduleAll();
+    stopTweens(node);
+    node.setScale(1);
     this.body.enabled = false;
   }
 

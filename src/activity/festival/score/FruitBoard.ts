@@ -109,11 +109,11 @@ export class FruitBoard extends BaseComponent {
     }
     const size = fruitSize(kind);
     const y = this.line.y + GAP + size / 2;
-    const isFirst = !this.preview;
+    const isFirst = !this.preview; // it waits: who taps the start button twice doesn't mean to drop it
     const fruit = this.preview ?? this.hang(kind, y);
     this.preview = undefined;
     tween(fruit.node)
-      .to(isFirst ? 0 : DESCENT, { y })
+      .to(isFirst ? PAUSE : DESCENT, { y })
       .call(() => {
         this.waiting = fruit;
       })

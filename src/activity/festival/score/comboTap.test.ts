@@ -154,6 +154,26 @@ test('after a lost answer the player may begin again; after a lost connection th
   expect([isPlaying(game), textOf(game, 'attempts')]).toEqual([false, '1次']);
 });
 
+test('what an answer brings in the middle of the next game is shown after that', () => {
+  const player = enterGame();
+  const game = openGame();
+  const isShown = () => UIMgr.Ins.isShown('RewardPopup');
+  start(game);
+  line.delay = 8;
+  playAlong(game);
+  clock.advance(6);
+  line.delay = 0;
+  start(game);
+  playAlong(game, 0, () => textOf(game, 'comboLb') === '13');
+  expect(isShown()).toBe(false);
+  playAlong(game);
+  expect(isShown()).toBe(true);
+  UIMgr.Ins.close('RewardPopup');
+  clock.advance(2);
+  UIMgr.Ins.close('RewardPopup');
+  expect(BagModule.Ins.itemCount(CAKE)).toBe(player.get(Bag).count(CAKE));
+});
+
 test('the game has its own music, and the screen’s goes on when it is over', () => {
   enterGame();
   const resumed = vi.spyOn(AudioMgr.Ins, 'resumeBgm');

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/res/ResPath';
 import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { startPanel } from '../../../minigame/panel/startPanel';
-import type { NoteKind } from '../../../minigame/voidTower/RhythmNoteComponent';
+import { tapButton, tapVerdict } from '../../../minigame/voidTower/tapParts';
 import { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { panel, sceneFrame } from '../../../ui/prefabs/frames';
@@ -10,11 +10,8 @@ import { picture, plate } from '../../../ui/prefabs/pictures';
 import { spine } from '../../../ui/prefabs/spine';
 import { outlined, text } from '../../../ui/prefabs/texts';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
-import { ScaleButton } from '../../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { ComboTapNote } from './ComboTapNote';
 import { ComboTapTrack } from './ComboTapTrack';
-import { TapVerdict } from './TapVerdict';
 
 interface Dress {
   title: string;
@@ -70,14 +67,7 @@ export const comboTapPage = (name: string, { title, landscape, dancer, notes }: 
           comp(GameSprite, { sizeMode: 'custom' }),
         ),
       ),
-      node(
-        'verdict',
-        { at: [LINE, TRACK + 110] },
-        comp(TapVerdict, { lights: ['hit', 'good', 'miss'].map(light => ref(`${light}Light`, SpinePlayer)) }),
-        verdict('hit', '完美', 'burst_gold', '#ffe08a'),
-        verdict('good', '不错', 'burst_green', '#8ff0b0'),
-        verdict('miss', '错过', 'burst_red', '#ff9a8a'),
-      ),
+      tapVerdict({ x: LINE, y: TRACK + 110 }, ['完美', '不错', '错过']),
     ),
     startPanel(
       { at: [0, -130] },
@@ -92,20 +82,3 @@ export const comboTapPage = (name: string, { title, landscape, dancer, notes }: 
     node('buttons', { at: [0, -440] }, tapButton(1, -140, pictures[0]!), tapButton(2, 140, pictures[1]!)),
   );
 };
-
-const verdict = (name: string, words: string, light: string, color: string): PrefabNode =>
-  node(
-    name,
-    { active: false },
-    node(`${name}Light`, { scale: 0.6 }, comp(SpinePlayer, { source: ResPath.effectPath(light), timeScale: 1.3 })),
-    outlined(`${name}Words`, words, { fontSize: 44, color }),
-  );
-
-const tapButton = (kind: NoteKind, x: number, source: string): PrefabNode =>
-  node(
-    `btn_${kind}`,
-    { at: [x, 0], size: [220, 180] },
-    plate(kind === 1 ? 'ui/common/btn_red' : 'ui/common/btn_blue'),
-    comp(ScaleButton, { pressSound: 'tap_drum' }),
-    node(`sign${kind}`, { at: [0, 6], size: [120, 120] }, comp(GameSprite, { source, sizeMode: 'custom' })),
-  );

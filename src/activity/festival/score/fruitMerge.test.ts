@@ -25,7 +25,7 @@ function begin(...kinds: number[]): ActFruitMergeView {
   const [table, rules, seconds] = page.info!.config![3];
   page.board.setup([table, rules, seconds, kinds.map(kind => kind + 1), kinds.length]);
   tap(page.startBtn.node);
-  clock.advance(0.1);
+  drop(page); // a second tap on the button
   return page;
 }
 
@@ -83,13 +83,13 @@ test('the points pay five seconds after the last fruit, or at once when one lies
   clock.advance(4);
   expect(result()).toBeUndefined();
   clock.advance(3);
-  expect([result(), coins(player) - before, textOf(page, 'attempts')]).toEqual(['恭喜达到3分', 30, '剩余次数2次']);
+  expect([result(), coins(player) - before, textOf(page, 'attempts')]).toEqual(['恭喜达到3分', 30, '剩余次数:2次']);
   UIMgr.Ins.close(ActScoreResultView);
   clock.advance(1);
   const full = begin(8, 7, 6, 0, 0);
   for (let i = 0; i < 3; i++) drop(full);
   clock.advance(4);
-  expect([result(), textOf(full, 'attempts'), textOf(full, 'number')]).toEqual(['恭喜达到0分', '剩余次数1次', '3分']);
+  expect([result(), textOf(full, 'attempts'), textOf(full, 'number')]).toEqual(['恭喜达到0分', '剩余次数:1次', '3分']);
 });
 
 test('who leaves in the middle keeps the play; after the last fruit the points count', () => {
@@ -98,14 +98,14 @@ test('who leaves in the middle keeps the play; after the last fruit the points c
   drop(begin(1, 1, 1));
   UIMgr.Ins.close('ActGroupView');
   clock.advance(10);
-  expect(textOf(openGame(), 'attempts')).toBe('剩余次数3次');
+  expect(textOf(openGame(), 'attempts')).toBe('剩余次数:3次');
   const page = begin(1, 1);
   drop(page);
   drop(page);
   clock.advance(2);
   UIMgr.Ins.close('ActGroupView');
   clock.advance(1);
-  expect([coins(player) - before, textOf(openGame(), 'attempts')]).toEqual([30, '剩余次数2次']);
+  expect([coins(player) - before, textOf(openGame(), 'attempts')]).toEqual([30, '剩余次数:2次']);
 });
 
 test('a game begins with fixed fruits, and the others come by their weights', () => {

@@ -1,8 +1,8 @@
-import { BaseComponent } from '../../../core/base/BaseComponent';
-import { RegisterClass } from '../../../core/base/RegisterClass';
-import { field } from '../../../engine/fields';
-import { Judgement } from '../../../minigame/voidTower/RhythmGameModel';
-import type { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
+import { BaseComponent } from '../../core/base/BaseComponent';
+import { RegisterClass } from '../../core/base/RegisterClass';
+import { field } from '../../engine/fields';
+import type { SpinePlayer } from '../../ui/widgets/SpinePlayer';
+import { Judgement } from './RhythmGameModel';
 
 const actions = { [Judgement.Hit]: 'hit', [Judgement.Good]: 'ui_good', [Judgement.Miss]: 'ui_miss' };
 /** Of an opacity: nobody sees it, but it is drawn. */
