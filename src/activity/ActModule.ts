@@ -31,7 +31,7 @@ import { floorRows } from './duties/floorRows';
 import { addGroupButtons } from './duties/groupButtons';
 import { OfferQueue } from './duties/OfferQueue';
 import { type Offer, openOnce } from './duties/openOnce';
-import { openQQGift } from './duties/qqGift';
+import { onComeBack } from './duties/qqGift';
 import { saveReachedStages } from './duties/reachedStages';
 import { linkHallDots, outerProgress } from './duties/redDots';
 import { type ActTaskData, showTaskProgress } from './duties/taskTips';
@@ -101,7 +101,7 @@ export class ActModule extends ActStore {
       if (name === HALL) this.onHallClosed();
     });
     this.listen(this, ActModuleEventType.PopQueued, () => this.offers.showQueuedOffer());
-    engine.on('show', openQQGift, this);
+    engine.on('show', onComeBack, this);
     this.loader.watchTimeouts();
     this.actions.onConnected();
     this.loader.requestInfos();
@@ -109,7 +109,7 @@ export class ActModule extends ActStore {
 
   override onLogout(): void {
     for (const end of this.endings.splice(0)) end();
-    engine.off('show', openQQGift, this);
+    engine.off('show', onComeBack, this);
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedPopups);
     this.offers.stop();
     this.loader.unwatchTimeouts();
