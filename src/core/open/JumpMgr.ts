@@ -18,7 +18,7 @@ export const jumpPort = port({
 type JumpHandler = AnyClass | string | (() => void);
 
 /** Above it stand the activities, by their numbers. In `FunctionOpenTable` they begin at 100000. */
-const actIdBase = 1000000;
+export const actIdBase = 1000000;
 /** The main screen's tabs, among them heroes, adventure, bag and guild: windows would cover them. */
 const mainTabIds: readonly number[] = [201, 1701, 2701, 1001, 4001];
 

@@ -10,6 +10,7 @@ import { LayoutListView } from '../../../ui/list/LayoutListView';
 import { sampleArgs } from '../../../ui/view/samples';
 import type { ActArgs } from '../../view/ActWindow';
 import { sampleAct } from '../../view/sampleAct';
+import { showInRow } from '../showInRow';
 import type { ActRoundRewardItem } from './ActRoundRewardItem';
 import { BountyView } from './BountyView';
 import { type BountyData, bountyState } from './bounties';
@@ -33,7 +34,7 @@ export class ActRoundBountyView extends BountyView<RoundBountyConfig> {
     const { config } = this.info ?? {};
     if (!config || !state) return;
     const [[[, tasks] = [0, []]], [look]] = config;
-    this.things.items = toRecords(tasks[0]?.[2]);
+    showInRow(this.things, toRecords(tasks[0]?.[2]), 3);
     this.scene.source = ResPath.uiPath(`bg/${look?.[6]}`);
     this.caption.string = look?.[8] ?? '';
     this.tips.string = look?.[9] ?? '';

@@ -7,6 +7,7 @@ import { BaseItem } from '../../../ui/list/BaseItem';
 import type { LayoutListView } from '../../../ui/list/LayoutListView';
 import type { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
+import { showInRow } from '../showInRow';
 import type { ActDayRewardItem, DayReward } from './ActDayRewardItem';
 
 interface CalendarDay {
@@ -38,7 +39,7 @@ export class ActCalendarDayItem extends BaseItem<CalendarDay> {
     const isClaimed = status === GoodsState.RECEIVED;
     this.daynum.string = `第${day}天`;
     this.day_lb.string = date;
-    this.rewardList.items = rewards;
+    showInRow(this.rewardList, rewards, 3);
     this.cover.active = !isPicked;
     this.glow.active = this.canProxy.active = canClaim;
     this.stateLb.node.active = !canClaim;

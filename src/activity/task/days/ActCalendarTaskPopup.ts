@@ -42,14 +42,14 @@ export class ActCalendarTaskPopup extends BaseActPopup {
     super.onOpen(args);
     const due = taskDaysOf(this.code).find(({ status }) => status === GoodsState.CANGET);
     this.day = due?.day ?? actDay(this.code);
+    this.days.scrollToIndex(this.day - 1);
   }
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const rows = taskDaysOf(this.code);
     this.startCountdown(this.timeLeft);
-    this.days.updateItems(rows.map(row => this.leafOf(row)));
-    this.days.scrollToIndex(this.day - 1, TURN);
+    this.showDays(rows);
     this.tasks.updateItems((rows[this.day - 1]?.tasks ?? []).map(task => ({ ...task, actId: this.code })));
     this.up.node.active = this.day > 1;
     this.next.node.active = this.day < rows.length;
@@ -64,6 +64,13 @@ export class ActCalendarTaskPopup extends BaseActPopup {
     this.listen(this.next, TouchEventType.Click, () => this.turnTo(this.day + 1));
     this.listen(this.days, ListViewEnum.ScrollBegan, this.hideMarkers);
     this.listen(this.days, ListViewEnum.ScrollEnded, this.snap);
+  }
+
+  /** New data doesn't take the strip out of the player's hand. */
+  private showDays(rows: readonly TaskDayRow[]): void {
+    const leaves = rows.map(row => this.leafOf(row));
+    if (leaves.length === this.days.items.length) leaves.forEach((leaf, i) => void this.days.setItem(i, leaf));
+    else this.days.updateItems(leaves);
   }
 
   private leafOf({ day, rewards, status }: TaskDayRow): ActCalendarDayItem['data'] {
@@ -81,6 +88,7 @@ export class ActCalendarTaskPopup extends BaseActPopup {
 
   private turnTo(day: number): void {
     this.day = day;
+    this.days.scrollToIndex(day - 1, TURN);
     this.refresh();
   }
 

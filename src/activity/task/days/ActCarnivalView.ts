@@ -63,7 +63,6 @@ export class ActCarnivalView extends BaseActView<CarnivalConfig, CarnivalData> {
     super.onOpen(args);
     this.day = actDay(this.code);
     this.tabBar.selectedIndex = TabBar.NONE;
-    noteCarnivalSeen(this.code);
   }
 
   override refresh(args?: ActArgs): void {
@@ -74,6 +73,7 @@ export class ActCarnivalView extends BaseActView<CarnivalConfig, CarnivalData> {
     const { config } = this.info ?? {};
     const { data } = this;
     if (!config || !data) return;
+    noteCarnivalSeen(this.code); // also at midnight, while the player looks at it
     this.showScore(config, data);
     this.showDays(config, data);
     this.showTabs(config, data);

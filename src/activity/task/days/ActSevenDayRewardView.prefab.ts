@@ -42,7 +42,11 @@ const task = node(
   { size: [WIDTH, 92] },
   plate('ui/common/row'),
   comp(ActSevenDayTaskItem, { text: ref('taskText', ImageRichText), btn: ref('taskBtn', ColorBtn) }),
-  node('taskText', { at: [-312, 0], anchor: [0, 0.5], color: PALE }, comp(ImageRichText, { fontSize: 26 })),
+  node(
+    'taskText',
+    { at: [-312, 0], anchor: [0, 0.5], color: PALE },
+    comp(ImageRichText, { fontSize: 26, maxWidth: 470 }),
+  ),
   button('taskBtn', '', { at: [244, 0], size: [150, 60], fontSize: 26 }),
 );
 

@@ -1,4 +1,5 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { GoodsState } from '../../../data/GoodsState';
 import { Color } from '../../../engine/Color';
 import { field } from '../../../engine/fields';
 import type { Node } from '../../../engine/Node';
@@ -10,7 +11,8 @@ interface DayTab {
   isChosen: boolean;
   /** All its tasks are done. */
   isComplete: boolean;
-  isClaimed: boolean;
+  /** Of its rewards: a day that is still to come may be complete already. */
+  status: GoodsState;
   choose(): void;
 }
 
@@ -25,12 +27,12 @@ export class ActSevenDayTab extends BaseItem<DayTab> {
   @field dot!: Node;
 
   override onRefresh(): void {
-    const { day, isChosen, isComplete, isClaimed } = this.data;
+    const { day, isChosen, isComplete, status } = this.data;
     this.dayLb.string = `第${day}天`;
-    this.dayLb.node.color = isChosen || isComplete || isClaimed ? BRIGHT : DULL;
+    this.dayLb.node.color = isChosen || isComplete || status === GoodsState.RECEIVED ? BRIGHT : DULL;
     this.doneMark.active = isComplete;
     this.frame.active = isChosen;
-    this.dot.active = isComplete && !isClaimed;
+    this.dot.active = status === GoodsState.CANGET;
   }
 
   override onTouch(): void {

@@ -34,6 +34,7 @@ export class CarnivalAct extends ActHandler {
 }
 
 export function noteCarnivalSeen(id: number): void {
+  if (UserCacheMgr.Ins.getDaily(keyOf(id))) return;
   UserCacheMgr.Ins.setDaily(keyOf(id), 1);
   ActModule.Ins.refreshDot(id);
 }

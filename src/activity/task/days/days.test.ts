@@ -51,6 +51,7 @@ test('who has done the tasks of a day takes its rewards, all at once and once', 
   did(player, Deed.HeroRaised, 5);
   clock.advance(1);
   expect([view.desc.string, hasDot(Act336)]).toEqual(['第2天奖励', true]);
+  expect(view.days.itemComponentAt(2)!.dot.active).toBe(false);
   choose(3); // its tasks are done, but it hasn't come
   expect([view.desc.string, buttons()]).toEqual(['第3天奖励', ['未开始', '未开始', '未开始']]);
   tap(view.tasks.itemComponentAt(0)!.btn.node);
@@ -78,6 +79,8 @@ test('tasks lead out of the hall, also to another activity in it; who shares the
   clock.advance(3);
   expect([share.mock.calls.length, told, view.tasks.items[2]!.isDone]).toEqual([1, ['分享成功'], true]);
 
+  goToTask({ ...task, taskType: 0, jumpId: 1_999_999 }); // of an activity that is over
+  expect([told.at(-1), ActModule.Ins.isActViewOpen(Act336)]).toEqual(['活动暂未开启', true]);
   goToTask({ ...task, taskType: 0, jumpId: 1_000_000 + Act407 });
   clock.advance(1);
   expect([ActModule.Ins.isActViewOpen(Act336), ActModule.Ins.isActViewOpen(Act407)]).toEqual([false, true]);
@@ -116,6 +119,15 @@ test('the calendar opens at the first day that can be claimed, and turns by drag
   pull(600);
   expect(shown()).toEqual([1, false, false]);
   expect(days.getCellNode(0)!.scaleX).toBeCloseTo(1);
+
+  press({ x, y });
+  drag({ x: x - 300, y });
+  did(player, Deed.WaveWon, 1); // the news doesn't take the strip out of the player's hand
+  clock.advance(0.5);
+  release();
+  expect(shown()).toEqual([2, false, false]);
+  tap(popup.up.node);
+  clock.advance(1);
 
   const coins = () => player.get(PlayerRole).currencies[1]!;
   const before = coins();
