@@ -61,7 +61,7 @@ export class ActLapBoardView extends BaseActView<LapConfig, LapData> {
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly marketBtn = this.c('marketBtn', ColorBtn);
   private readonly board = new LapBoard();
-  private readonly draws = new DrawButtons(this, count => this.actNotifyFirst<LapThrow>({ count }));
+  private readonly draws = new DrawButtons(this, count => this.actNotifyFirst<LapThrow>({ count }, { isThrow: true }));
   private readonly held = new HeldReward();
 
   protected override onInit(): void {
@@ -146,13 +146,13 @@ export class ActLapBoardView extends BaseActView<LapConfig, LapData> {
       this.board.play(throws, this.skip.isChecked, () => this.rest());
     } else {
       super.onActionResult(request, answer);
-      this.draws.rest();
+      if (request['isThrow']) this.draws.rest();
     }
   }
 
   override onActionRefused(request: ActRequest): void {
     super.onActionRefused(request);
-    this.draws.rest();
+    if (request['isThrow']) this.draws.rest();
   }
 
   /** The figure has arrived. */

@@ -5,6 +5,7 @@ import type { EffectIconItem } from '../../../ui/common/item/EffectIconItem';
 import { toRecords } from '../../../ui/common/item/ItemGrid';
 import type { LayoutListView } from '../../../ui/list/LayoutListView';
 import { ActRewardStateItem } from '../../view/ActRewardStateItem';
+import { showInRow } from '../showInRow';
 import type { PeriodExchangeRow } from './PeriodExchangeAct';
 
 const AND = ResPath.commonPath('plus');
@@ -18,8 +19,9 @@ export class ActPeriodExchangeItem extends ActRewardStateItem<PeriodExchangeRow>
   override onRefresh(): void {
     super.onRefresh();
     const { costs, rewards } = this.data;
-    this.things.items = toRecords([...costs, ...rewards]).map((vo, i) => {
+    const things = toRecords([...costs, ...rewards]).map((vo, i) => {
       return { vo, icon: i === 0 ? '' : i === costs.length ? BECOMES : AND };
     });
+    showInRow(this.things, things, 4);
   }
 }

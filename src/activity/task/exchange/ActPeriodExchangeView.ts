@@ -1,11 +1,15 @@
+import { BagModule } from '../../../bag/BagModule';
+import { BagModuleEventType } from '../../../bag/BagModuleEventType';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { toast } from '../../../core/open/toast';
 import { GoodsState } from '../../../data/GoodsState';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
+import { askWhenSettled } from '../../../ui/view/askWhenSettled';
 import { sampleArgs } from '../../../ui/view/samples';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import type { Exchange, ExchangeData } from '../../purchase/goods/exchange';
+import type { ActRewardRow } from '../../view/ActRewardStateItem';
 import { ActTaskListView } from '../../view/ActTaskListView';
 import { sampleAct } from '../../view/sampleAct';
 import { type PeriodExchangeRow, periodOffers, periodRows } from './PeriodExchangeAct';
@@ -24,10 +28,19 @@ export class ActPeriodExchangeView extends ActTaskListView {
       '',
       costs.map(([kind, code]) => ({ kind, code })),
     );
-    return periodRows(this.code).map(row => ({ ...row, btnFunc: () => this.onRowClick(row) }));
+    const btnFunc = ({ id }: ActRewardRow) => askWhenSettled(() => this.exchange(id));
+    return periodRows(this.code).map(row => ({ ...row, btnFunc }));
   }
 
-  private onRowClick({ id, key, max, rewards, costs, status }: PeriodExchangeRow): void {
+  protected override onShow(): void {
+    super.onShow();
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
+  }
+
+  private exchange(row?: number): void {
+    const found = periodRows(this.code).find(({ id }) => id === row);
+    if (!found) return;
+    const { id, key, max, rewards, costs, status } = found;
     if (status === GoodsState.CANGET) {
       const affordable = costs.map(([kind, code, num]) => {
         return Math.floor((EntityFactory.Ins.createByType(kind, code)?.hasNum ?? 0) / num);

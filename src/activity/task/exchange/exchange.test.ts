@@ -37,10 +37,10 @@ test.each([
 test('the player has as much as they can pay for, until the next period brings other things', () => {
   const player = enterGame();
   const owned = (code: number) => player.get(Bag).count(code);
+  const page = openActPage<ActPeriodExchangeView>(PERIOD_EXCHANGE);
   const gift = give(player, [[3, LOTUS, 13]]);
   RewardParser.Ins.apply(ProtoCodec.create(SReward, gift), undefined, false);
   clock.advance(1);
-  const page = openActPage<ActPeriodExchangeView>(PERIOD_EXCHANGE);
   const rows = () => page.list.items.map(({ id, key, max, btnText }) => `${id} ${key}/${max} ${btnText}`);
   const tapRow = (id: number) => {
     tap(page.list.getCellComponent(page.list.items.findIndex(row => row.id === id))!.btn.node);
