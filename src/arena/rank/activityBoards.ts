@@ -14,12 +14,13 @@ const showServerNum = true;
 /** The button beside the own place: what everybody has added to it. */
 const showShares = (code: number, valueTitle: string) => () =>
   ActProxy.Ins.queryActivity({ code }, [
-    ({ info }) =>
+    UIMgr.Ins.whileHere(({ info }: { info: string }) =>
       UIMgr.Ins.open('ActRankListPopup', ViewLayerType.Window, {
         info: readJson<object>(info, `The ranking of activity ${code}`) ?? {},
         nameTitle: '玩家名',
         valueTitle,
       }),
+    ),
   ]);
 
 /** Who runs farthest, and what that brings their guild. */

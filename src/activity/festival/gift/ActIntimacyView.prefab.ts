@@ -29,8 +29,8 @@ const heroine = node(
     frame: ref('tabSelected'),
     touchable: true,
   }),
-  sprite('tabIcon', { at: [0, 14], size: [96, 96] }),
-  outlined('tabName', '', { at: [0, -54], fontSize: 24 }),
+  sprite('tabIcon', { at: [0, 18], size: [96, 96] }),
+  outlined('tabName', '', { at: [0, -48], fontSize: 24 }),
   node('tabSelected', { size: [120, 150] }, plate('ui/common/frame_selected')),
 );
 

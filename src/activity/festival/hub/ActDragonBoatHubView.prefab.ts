@@ -14,7 +14,7 @@ export default hubScene(
   '点击收取粽子',
   [
     [Act1042, -270, TOP],
-    [Act1041, -90, TOP],
+    [Act1041, -90, TOP, '限量礼盒'],
     [Act3018, 90, TOP],
     [Act378, 270, TOP],
     [Act2020, -270, MIDDLE],

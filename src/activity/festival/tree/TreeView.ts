@@ -33,8 +33,8 @@ import { careMaxOf, stageOf, type TreeCare, TreeCareAction, type TreeConfig, typ
 import { careEffects, treeLook } from './treeLooks';
 
 const RISE = 50;
-/** Stands beside what grows, unless the activity names somebody else: a row of `HeroModelTable`. */
-const HELPER = 1404;
+/** The model that stands beside what grows, unless the activity names another one. */
+const HELPER = '1404';
 
 /** What the members of a guild raise together. `treePage` makes the prefabs, `treeLooks` says what it looks like. */
 export abstract class TreeView extends BaseActView<TreeConfig, TreeData> {
@@ -86,7 +86,8 @@ export abstract class TreeView extends BaseActView<TreeConfig, TreeData> {
     this.setTitleImage(this.title);
     this.startCountdown(this.lb_time, '活动倒计时:');
     this.scene.source = `ui/bg/${scene}`;
-    this.helper.model = heroModelPath(HeroModelTable.get(this.config?.t_const.heroModel ?? HELPER)?.spine ?? '');
+    const model = HeroModelTable.get(this.config?.t_const.heroModel ?? 0)?.spine;
+    this.helper.model = heroModelPath(model ?? HELPER);
     this.scoreName.string = scoreName;
     this.note.string = text;
     this.giftBtn.node.active = hasGifts;

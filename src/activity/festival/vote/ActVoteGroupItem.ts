@@ -11,6 +11,8 @@ interface ShownGroup {
 }
 
 const BEFORE_A = 64;
+/** More candidates than these stand closer together. */
+const ROOM = 4;
 
 @RegisterClass('ActVoteGroupItem')
 export class ActVoteGroupItem extends BaseItem<ShownGroup> {
@@ -21,5 +23,6 @@ export class ActVoteGroupItem extends BaseItem<ShownGroup> {
     const { group, candidates } = this.data;
     this.title.string = `分组赛${String.fromCharCode(BEFORE_A + group)}组`;
     this.candidates.items = candidates;
+    this.candidates.node.setScale(Math.min(1, ROOM / candidates.length));
   }
 }

@@ -2,7 +2,7 @@ import { TimerMgr } from '../../../core/time/TimerMgr';
 import type { GameLabel } from '../../../ui/widgets/GameLabel';
 
 const phrases = [
-  ['咸香四溢，天下第一!', '吃老子一拳!'],
+  ['咸香才算正宗!', '吃老子一拳!'],
   ['咸粽舍我其谁!', '甜粽独步武林!'],
   ['无肉不成粽!', '不甜不要钱!'],
 ] as const;
