@@ -15,7 +15,8 @@ const LENGTH = 200;
 /** The neighbours and those behind them: whoever plays here finds themselves among them. */
 const rivals: readonly number[] = Array.from({ length: 30 }, (_, i) => neighbours[0]! + i);
 
-type KeyOf = (player: Player) => number;
+/** `subType` is the activity's id where several share a ranking. */
+type KeyOf = (player: Player, subType: number) => number;
 
 const compared = new Map<RankType, { keyOf: KeyOf; more?: (player: Player) => object }>();
 
@@ -31,11 +32,11 @@ export function ranked(rankType: RankType, keyOf: KeyOf, more?: (player: Player)
   compared.set(rankType, { keyOf, more });
 }
 
-const powerOf: KeyOf = player => player.get(PlayerRole).info.power;
-const levelOf: KeyOf = player => player.get(PlayerRole).info.level;
-const stageOf: KeyOf = player => player.get(Adventure).stage - 1;
+const powerOf = (player: Player) => player.get(PlayerRole).info.power;
+const levelOf = (player: Player) => player.get(PlayerRole).info.level;
+const stageOf = (player: Player) => player.get(Adventure).stage - 1;
 /** Of those who are made up. */
-export const strengthOf: KeyOf = player => (rivals.includes(player.roleId) ? 10 * levelOf(player) : 0);
+export const strengthOf = (player: Player) => (rivals.includes(player.roleId) ? 10 * levelOf(player) : 0);
 
 ranked(RankType.PowerRank, powerOf);
 ranked(RankType.TotalPowerRank, powerOf);
@@ -56,13 +57,13 @@ const betweenServers: readonly RankType[] = [
 ];
 
 /** Best first. Equal ones are told apart by their power. */
-export function placesOf(rankType: RankType): (Row & { player: Player })[] {
+export function placesOf(rankType: RankType, subType = 0): (Row & { player: Player })[] {
   const keyOf = compared.get(rankType)?.keyOf ?? strengthOf;
   const isOpen = betweenServers.includes(rankType);
   const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...everybody()]);
   return [...players]
     .filter(({ roleId }) => isOpen || !isStranger(roleId))
-    .map(player => ({ player, key: keyOf(player) }))
+    .map(player => ({ player, key: keyOf(player, subType) }))
     .filter(({ key }) => key > 0)
     .sort((a, b) => b.key - a.key || powerOf(b.player) - powerOf(a.player))
     .map((row, i) => ({ ...row, rank: i + 1 }));
@@ -72,14 +73,14 @@ export function placesOf(rankType: RankType): (Row & { player: Player })[] {
 export const placeOf = (rankType: RankType, player: Player): number =>
   placesOf(rankType).find(row => row.player === player)?.rank ?? 0;
 
-function playerRanks(rankType: RankType, self: Player) {
+function playerRanks(rankType: RankType, subType: number, self: Player) {
   const rowOf = ({ player, rank, key }: Row & { player: Player }) => ({
     rank,
     key,
     playerBaseInfo: briefOf(player.roleId),
     additionInfo: JSON.stringify(compared.get(rankType)?.more?.(player) ?? { power: powerOf(player) }),
   });
-  const places = placesOf(rankType);
+  const places = placesOf(rankType, subType);
   const own = places.find(({ player }) => player === self) ?? { player: self, rank: 0, key: 0 };
   return { ranks: places.slice(0, LENGTH).map(rowOf), selfEntry: rowOf(own) };
 }
@@ -96,7 +97,7 @@ const ofGuilds: readonly RankType[] = [
   RankType.TreeGrowthRank,
 ];
 
-type GuildKeyOf = (guild: Guild) => number;
+type GuildKeyOf = (guild: Guild, subType: number) => number;
 
 interface GuildLook {
   additionInfo?(guild: Guild): string;
@@ -113,14 +114,14 @@ export function rankedGuilds(rankType: RankType, keyOf: GuildKeyOf, look: GuildL
 
 rankedGuilds(RankType.GuildRank, ({ brief }) => brief.power);
 
-function guildRanks(rankType: RankType, self: Player) {
+function guildRanks(rankType: RankType, subType: number, self: Player) {
   const { keyOf, additionInfo, err } = guildsCompared.get(rankType) ?? {
     keyOf: ({ brief }: Guild) => 1000 * (brief.level ?? 1),
   };
   if (err?.()) return { err: err() };
   const ranks = world
     .get(Guilds)
-    .all.map(guild => ({ key: keyOf(guild), guildBrief: guild.brief, additionInfo: additionInfo?.(guild) }))
+    .all.map(guild => ({ key: keyOf(guild, subType), guildBrief: guild.brief, additionInfo: additionInfo?.(guild) }))
     .sort((a, b) => b.key - a.key)
     .map((row, i) => ({ ...row, rank: i + 1 }));
   const own = ranks.find(({ guildBrief }) => guildBrief.id === self.get(Membership).guild?.id);
@@ -146,9 +147,11 @@ const otherRanks = (standings: readonly Standing[]) => ({
 });
 
 export const rankings = answers(RankMsg, {
-  queryRank({ rankType }, player) {
+  queryRank({ rankType, rankSubType }, player) {
     const standings = othersCompared.get(rankType);
     if (standings) return otherRanks(standings());
-    return ofGuilds.includes(rankType) ? guildRanks(rankType, player) : playerRanks(rankType, player);
+    return ofGuilds.includes(rankType)
+      ? guildRanks(rankType, rankSubType, player)
+      : playerRanks(rankType, rankSubType, player);
   },
 });

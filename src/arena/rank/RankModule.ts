@@ -6,6 +6,7 @@ import { RankSubType, type RankType } from '../../data/RankType';
 import { drivers } from '../../engine/drivers';
 import type { RankEntry } from '../../net/records/RankEntry';
 import type { RankAnswer } from '../../ui/common/rank/RankBoardEntry';
+import { RankBoardConfig } from './RankBoardConfig';
 import { RankModuleEventType } from './RankModuleEventType';
 import type { RankListR } from './RankMsg';
 import { RankProxy } from './RankProxy';
@@ -44,6 +45,11 @@ export class RankModule extends BaseManager {
 
   override onLogout(): void {
     this.cache.clear();
+  }
+
+  /** For who has just moved in all rankings of a board. */
+  forgetBoard(boardKey: string): void {
+    for (const { rankType = 0, rankSubType } of RankBoardConfig[boardKey] ?? []) this.takeRank(rankType, rankSubType);
   }
 
   /** What is known, however old. It asks nobody. */

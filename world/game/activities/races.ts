@@ -63,14 +63,13 @@ function use(race: Race, player: Player, { num }: RaceUse) {
 
 // ---------------------------------------------------------------- with glory for the guild
 
-const gloryOf = (player: Player) => wayOf(EATYE.Act23, player) + wayOf(EATYE.Act1023, player);
 const membersOf = (guild: Guild | undefined) => [...(guild?.members.keys() ?? [])].map(playerOf);
 
 for (const race of [EATYE.Act23, EATYE.Act1023] as const) {
   offer<RaceConfig, ActRanks>(race, {
     config: sampleRace,
     dataOf: () => dataOf(race),
-    ranks: player => rankedBy(membersOf(player.get(Membership).guild), gloryOf),
+    ranks: player => rankedBy(membersOf(player.get(Membership).guild), member => wayOf(race, member)),
   });
   offer<readonly [item: number], object, RaceUse>(supplyOf(race), {
     config: [raceItems[race]],
@@ -83,7 +82,9 @@ for (const race of [EATYE.Act23, EATYE.Act1023] as const) {
   });
 }
 
-rankedGuilds(RankType.RaceGloryRank, guild => membersOf(guild).reduce((sum, player) => sum + gloryOf(player), 0));
+rankedGuilds(RankType.RaceGloryRank, (guild, race) =>
+  membersOf(guild).reduce((sum, player) => sum + wayOf(race as Race, player), 0),
+);
 
 // ---------------------------------------------------------------- with a gift on each step
 
@@ -93,5 +94,5 @@ offer<ItemRaceConfig, ActRanks, RaceUse>(EATYE.Act368, {
   act: (player, request) => use(EATYE.Act368, player, request),
 });
 
-ranked(RankType.RaceDistanceRank, player => wayOf(EATYE.Act23, player));
+ranked(RankType.RaceDistanceRank, (player, race) => wayOf(race as Race, player));
 ranked(RankType.BoardDistanceRank, player => wayOf(EATYE.Act368, player));

@@ -1,3 +1,4 @@
+import { RankModule } from '../../../arena/rank/RankModule';
 import { listOf } from '../../../core/base/readJson';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
@@ -80,6 +81,7 @@ export abstract class RaceView<Config = unknown> extends BaseActView<Config, Act
   /** The new places follow. */
   override onActionResult(_: ActRequest, answer: ActAnswer): void {
     this.isLooking = false;
+    RankModule.Ins.forgetBoard(this.boardKey);
     this.held.keep(answer);
   }
 

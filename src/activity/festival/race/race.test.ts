@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { Bag } from '../../../../world/game/bag';
 import { veteran } from '../../../../world/states/veteran';
+import { RankModule } from '../../../arena/rank/RankModule';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
+import { RankType } from '../../../data/RankType';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
@@ -86,6 +88,10 @@ test('guests at the table change seats when the player has seen the rewards, or 
   UIMgr.Ins.close(RewardPopup);
   clock.advance(1);
   expect(seatOfPlayer()).toBe(0);
+  tap(view.rankBtn.node);
+  clock.advance(1);
+  expect(RankModule.Ins.getRank(RankType.RaceDistanceRank, EATYE.Act1023)?.ranks[0]).toMatchObject({ key: 41 });
+  UIMgr.Ins.close('TabPopup');
 
   const fourth = { ...rank(player.roleId, 4), key: 999 };
   ActModule.Ins.setData(EATYE.Act1023, { ranks: [rank(1), rank(2), rank(3), fourth] });

@@ -6,7 +6,7 @@ import { iconButton, sideButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
 import { plate } from '../../../ui/prefabs/pictures';
-import { left, outlined } from '../../../ui/prefabs/texts';
+import { left, outlined, right } from '../../../ui/prefabs/texts';
 import { Backdrop } from '../../../ui/widgets/Backdrop';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
@@ -79,7 +79,7 @@ function racer(name: string, lane: number, runner: string): PrefabNode {
       plate('ui/common/shade'),
       outlined(`${name}Name`, '', { at: [-116, 16], size: [232, 32], fontSize: 24, ...left }),
       outlined(`${name}Rank`, '', { at: [-116, -18], fontSize: 22, color: GOLD, ...left }),
-      outlined(`${name}Way`, '', { at: [-30, -18], fontSize: 22, ...left }),
+      outlined(`${name}Way`, '', { at: [116, -18], fontSize: 22, ...right }),
     ),
   );
 }

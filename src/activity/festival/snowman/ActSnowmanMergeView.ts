@@ -258,7 +258,7 @@ export class ActSnowmanMergeView extends BaseActView<SnowmanConfig, SnowmanData>
 
   private showMerged([to, from]: SnowmanPair, data: SnowmanData, onEnd: () => void): void {
     const level = levelOn(data, to);
-    const [, , points = 0] = levelIn(this.info!.config!, level) ?? [];
+    const [, , points = 0] = levelIn(this.info?.config, level) ?? []; // at midnight nothing is known for a moment
     this.board.putBack(from);
     this.board.put(from, 0);
     this.board.put(to, level);

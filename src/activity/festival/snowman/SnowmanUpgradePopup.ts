@@ -19,8 +19,7 @@ export class SnowmanUpgradePopup extends BaseActPopup<SnowmanConfig, SnowmanData
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    const { config } = this.info ?? {};
-    const [, upgrades = []] = (config && levelIn(config, this.data?.fieldLevel)) ?? [];
+    const [, upgrades = []] = levelIn(this.info?.config, this.data?.fieldLevel) ?? [];
     this.list.updateItems(upgrades.map((upgrade, index) => ({ upgrade, index })));
   }
 

@@ -64,8 +64,8 @@ export type SnowmanMove =
 export const fieldIn = (config?: SnowmanConfig | null, data?: SnowmanData): Snowfield | undefined =>
   listOf(config?.[10]).find(([level]) => level === data?.fieldLevel);
 
-export const levelIn = (config: SnowmanConfig, key = 0): SnowLevel | undefined =>
-  listOf(config[1]).find(([own]) => own === key);
+export const levelIn = (config?: SnowmanConfig | null, key = 0): SnowLevel | undefined =>
+  listOf(config?.[1]).find(([own]) => own === key);
 
 export const levelOn = (data: SnowmanData, plot: number): number =>
   listOf(data.cells).find(([own]) => own === plot)?.[1] ?? 0;

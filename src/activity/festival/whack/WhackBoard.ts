@@ -117,6 +117,7 @@ export class WhackBoard extends NodePanel {
 
   /** `pace` is 1 as a rule, and more when it goes faster. */
   play({ hit, isBoss, line, rising, bossRises }: Blow, data: WhackData, pace: number): void {
+    if (isBoss) this.endArrival();
     this.data = data;
     const spread: Step[] = line ? [{ seconds: 0, isOwed: true, run: () => this.strikeLine(hit, line, pace) }] : [];
     this.start(isBoss ? BOSS : hit.hole, [
@@ -181,12 +182,18 @@ export class WhackBoard extends NodePanel {
       run: () => {
         this.arrival.node.active = true;
         this.arrival.playOnce('idle', () => {
-          this.arrival.node.active = false;
-          this.showMiddle();
+          this.endArrival();
           this.boss.appear(pace);
         });
       },
     };
+  }
+
+  /** Who is hit while coming is there at once. */
+  private endArrival(): void {
+    this.arrival.setCompletionListener(undefined);
+    this.arrival.node.active = false;
+    this.showMiddle();
   }
 
   // ---------------------------------------------------------------- effects
