@@ -83,6 +83,7 @@ export class ActHeroChallengeListView extends BaseActPopup<FloorConfig, FloorDat
     this.startCountdown(this.lb_time);
     stopTweens(this.stage);
     Object.assign(this.stage, { x: 0, opacity: 255 });
+    if (this.climb.next !== this.drawnNext) this.selected = -1;
     this.showFloors();
   }
 

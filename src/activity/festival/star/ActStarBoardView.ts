@@ -34,6 +34,8 @@ import { canReset, type StarBoardConfig, type StarBoardData } from './starBoard'
 
 /** Places for what comes back, while nobody is chosen. */
 const NOTHING = [{}, {}, {}];
+/** Things side by side; more of them are smaller. */
+const FITS = 5;
 
 /** A hero goes back to its first star, and the player gets back what the stars have cost. */
 @RegisterClass('ActStarBoardView')
@@ -92,7 +94,9 @@ export class ActStarBoardView extends BaseActView<StarBoardConfig, StarBoardData
     stopTweens(add);
     add.opacity = 255;
     if (!hero) NodeUtil.blink(add, 1).start();
-    this.returned.items = hero && this.goods.length ? this.goods.map(goods => ({ goods })) : NOTHING;
+    const goods = hero && this.goods.length ? this.goods.map(goods => ({ goods })) : NOTHING;
+    this.returned.items = goods;
+    this.returned.node.scale = Math.min(1, FITS / goods.length);
     this.uses.string = `次数：${Math.max(0, num)}/${this.info?.config?.[0] ?? 0}`;
   }
 
@@ -105,7 +109,7 @@ export class ActStarBoardView extends BaseActView<StarBoardConfig, StarBoardData
     }
     const { chosenUuid } = this;
     const onConfirm = (uuid: string) => {
-      if (uuid === this.chosenUuid) return;
+      if (uuid === this.chosenUuid && this.goods.length) return;
       this.choose(uuid);
       this.refresh();
       HeroProxy.Ins.askResetReturn(this.requestFor(uuid), [(answer: Preview) => this.onPreview(uuid, answer)]);

@@ -31,8 +31,8 @@ export const starBoardPage = (name: string, banner: string, scene: string): Pref
       node('arrow', { at: [0, 130] }, picture('ui/common/arrow_right')),
       node(
         'pair',
-        heroPlace('now', 'front', { at: [-SIDE, -60], ...figure }),
-        heroPlace('reset', 'back', { at: [SIDE, -60], ...figure }),
+        heroPlace('now', 'front', { at: [-SIDE, -44], ...figure }),
+        heroPlace('reset', 'back', { at: [SIDE, -44], ...figure }),
       ),
       node(
         'heroBtn',
