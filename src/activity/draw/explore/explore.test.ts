@@ -6,7 +6,7 @@ import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';
 import { EATYE } from '../../../data/EATYE';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
-import { enterGame } from '../../../testing';
+import { enterGame, nextDay } from '../../../testing';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
@@ -96,6 +96,17 @@ test('who leaves after the strike has everything, and who leaves before has paid
   tap(view.g('onceBtn'));
   clock.advance(0.3);
   expect([explored(), shown(), isCovered()]).toEqual([11, 1, false]);
+});
+
+test('what is won while a new day brings all activities anew is not lost', () => {
+  const { view, isAgreed, shown } = begin();
+  tap(view.g('skip'));
+  line.delay = 1;
+  nextDay();
+  clock.advance(0.6);
+  tap(view.g('onceBtn'));
+  clock.advance(5);
+  expect([shown(), isAgreed()]).toEqual([1, true]);
 });
 
 test('a refusal frees the hall and the buttons', () => {

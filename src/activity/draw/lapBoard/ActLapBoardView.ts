@@ -127,14 +127,18 @@ export class ActLapBoardView extends BaseActView<LapConfig, LapData> {
   }
 
   private showGoals(): void {
-    const rows = () => goalRows(this.info!.config!, this.data ?? {});
+    const { config } = this.info ?? {};
+    if (!config) return; // around midnight it is on its way
+    const rows = () => goalRows(config, this.data ?? {});
     UIMgr.Ins.open(TabPopup, ViewLayerType.Window, { tabConfigs: [achievements(['圈数', '奖励'], rows)] });
   }
 
   // ---------------------------------------------------------------- what the player does
 
   private claim(): void {
-    const { goal, state } = currentGoal(this.info!.config!, this.data ?? {});
+    const { config } = this.info ?? {};
+    if (!config) return;
+    const { goal, state } = currentGoal(config, this.data ?? {});
     if (state === GoodsState.CANGET) this.act<LapClaim>({ id: goal });
   }
 

@@ -99,7 +99,7 @@ export class ActBountyView extends BountyView<BountyConfig> {
     else {
       const things = this.info?.config?.[0][this.place]?.[1][0]?.[2] ?? [];
       const rewards = EntityFactory.Ins.createRewardList(toValues(things));
-      UIMgr.Ins.open('RewardListPopup', ViewLayerType.Window, { rewards });
+      if (rewards) UIMgr.Ins.open('RewardListPopup', ViewLayerType.Window, { rewards });
     }
   }
 }

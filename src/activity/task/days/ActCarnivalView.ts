@@ -138,14 +138,17 @@ export class ActCarnivalView extends BaseActView<CarnivalConfig, CarnivalData> {
   }
 
   private buildRows(): ActRewardRow[] {
-    const { t_task, gifts } = this.info!.config!;
+    const { config } = this.info ?? {};
+    const { data } = this;
+    if (!config || !data) return []; // around midnight they are on their way
+    const { t_task, gifts } = config;
     const { selectedIndex: tab } = this.tabBar;
     if (tab === GIFT_TAB) {
       const offered = gifts.filter(({ days }) => days === this.day);
-      return carnivalGiftRows(this.code, offered, this.data!, this.claim);
+      return carnivalGiftRows(this.code, offered, data, this.claim);
     }
     const tasks = t_task.filter(({ days, tabType }) => days === this.day && tabType === tab);
-    return carnivalTaskRows(this.code, tasks, this.data!, this.claim);
+    return carnivalTaskRows(this.code, tasks, data, this.claim);
   }
 
   private readonly claim = (claim: CarnivalClaim): void => this.actNotifyFirst(claim);
