@@ -104,8 +104,12 @@ export class ActActions {
 const keyOf = ({ code, jsonArgs = '' }: ActAction) => `${code} ${jsonArgs}`;
 
 function settle(request: ActRequest | undefined, answer: ActAnswer): void {
-  if (request?.window?.isShown) tell(request, window => window.onActionResult(request, answer));
+  const isShown = request?.window?.isShown;
+  // On a new day activities are forgotten until their news comes: the window could make nothing of the answer.
+  const isForgotten = isShown && ActModule.Ins.reloading && !ActModule.Ins.getInfo(request.code);
+  if (isShown && !isForgotten) tell(request, window => window.onActionResult(request, answer));
   else RewardParser.Ins.apply(answer.reward, answer.cost);
+  if (isForgotten) tell(request, window => window.onActionRefused(request));
   ActModule.Ins.emit(ActModuleEventType.ActionResult, [request], answer);
 }
 

@@ -129,8 +129,7 @@ export class ActExploreDrawView extends BaseActView<ExploreConfig, ExploreData> 
   }
 
   override onActionResult(_: ActRequest, answer: ActAnswer): void {
-    const { limitPool = [] } = this.info?.config ?? {}; // around midnight it is on its way
-    const rare = limitPool.map(({ rewards: [thing] }) => thing![1]);
+    const rare = this.info!.config!.limitPool.map(({ rewards: [thing] }) => thing![1]);
     const won = RewardParser.Ins.entitiesIn(answer.reward)?.entites.toArray() ?? [];
     this.hasRare = won.some(({ code }) => rare.includes(code));
     this.held.keep(answer);

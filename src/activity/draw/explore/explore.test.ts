@@ -106,7 +106,10 @@ test('what is won while a new day brings all activities anew is not lost', () =>
   clock.advance(0.6);
   tap(view.g('onceBtn'));
   clock.advance(5);
-  expect([shown(), isAgreed()]).toEqual([1, true]);
+  expect(shown()).toBe(1);
+  UIMgr.Ins.close(RewardPopup);
+  clock.advance(1);
+  expect(isAgreed()).toBe(true);
 });
 
 test('a refusal frees the hall and the buttons', () => {
