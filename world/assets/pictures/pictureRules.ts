@@ -264,7 +264,7 @@ const anyItemIcon: Draw = name => {
 
 /** One for each level, its place in the snow, and what its level stands on. */
 const snowman: Draw = ({ own, id }) => {
-  if (id) return sign('snowman', bright[id % bright.length]!, 76 + 3 * id);
+  if (id) return sign('snowman', bright[id % bright.length]!, 74 + 2 * id);
   return own[0] === 'field' ? marks.standingPlace('cyan') : shade();
 };
 

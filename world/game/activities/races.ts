@@ -31,11 +31,11 @@ const paces: Readonly<Record<Race, readonly [step: number, perHour: number]>> = 
 /** So many items the player has used. */
 const USED = 0;
 
-/** Metres or chickens. The neighbours move on by themselves, each faster than the one before. */
+/** Metres or chickens. The neighbours move on by themselves, each faster than the one before, and others for their guild. */
 function wayOf(race: Race, { roleId }: Player): number {
   const [step, perHour] = paces[race];
   if (isPlayed(roleId)) return step * thisRound(playerOf(roleId)).times(race, USED);
-  const speed = perHour * (neighbours.indexOf(roleId) + 1);
+  const speed = perHour * Math.max(1, neighbours.indexOf(roleId) + 1);
   return Math.floor(((now() - period().startDt) / 3600) * speed);
 }
 
@@ -94,5 +94,6 @@ offer<ItemRaceConfig, ActRanks, RaceUse>(EATYE.Act368, {
   act: (player, request) => use(EATYE.Act368, player, request),
 });
 
-ranked(RankType.RaceDistanceRank, (player, race) => wayOf(race as Race, player));
-ranked(RankType.BoardDistanceRank, player => wayOf(EATYE.Act368, player));
+const racerWay = (race: Race, player: Player) => (racers().includes(player) ? wayOf(race, player) : 0);
+ranked(RankType.RaceDistanceRank, (player, race) => racerWay(race as Race, player));
+ranked(RankType.BoardDistanceRank, player => racerWay(EATYE.Act368, player));

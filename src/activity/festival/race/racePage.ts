@@ -112,8 +112,8 @@ export const racers = (runner: string): PrefabNode =>
     'racers',
     { at: [0, 40] },
     ...['blue', 'green', 'purple'].map((color, i) => racer(`row${i + 1}`, i - 3, `${runner}_${color}`)),
+    { ...light('rush', 'bolt_rush_gold', 1, [-110, 0]), angle: 180 },
     racer('ownRow', 0, `${runner}_gold`),
     outlined('invitation', '你还没有出发，快来加入吧', { fontSize: 28, color: GOLD, active: false }),
     ...['white', 'red', 'cyan'].map((color, i) => racer(`row${i + 4}`, i + 1, `${runner}_${color}`)),
-    { ...light('rush', 'bolt_rush_gold', 1, [-110, 0]), angle: 180 },
   );

@@ -1,3 +1,4 @@
+import { RankModule } from '../../../arena/rank/RankModule';
 import { BagModule } from '../../../bag/BagModule';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
@@ -52,6 +53,7 @@ import {
   type SnowmanPair,
 } from './snowmen';
 
+const BOARD = 'SnowmanBoard';
 /** Seconds in which a new field is presented. */
 const INTRO = 3;
 
@@ -117,7 +119,7 @@ export class ActSnowmanMergeView extends BaseActView<SnowmanConfig, SnowmanData>
     this.listen(this.previewBtn, Click, open('SnowmanUpgradePopup'));
     this.listen(this.marketBtn, Click, this.openMarket);
     this.listen(this.rankBtn, Click, () => {
-      UIMgr.Ins.open('TabPopup', ViewLayerType.Window, { boardKey: 'SnowmanBoard' });
+      UIMgr.Ins.open('TabPopup', ViewLayerType.Window, { boardKey: BOARD });
     });
     this.listen(this.helpBtn, Click, () => {
       UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { content: this.info?.config?.[7] });
@@ -230,6 +232,7 @@ export class ActSnowmanMergeView extends BaseActView<SnowmanConfig, SnowmanData>
 
   override onActionResult(request: ActRequest, answer: ActAnswer): void {
     const { move } = request as unknown as { move: SnowmanMove };
+    RankModule.Ins.forgetBoard(BOARD);
     if (!this.underWay || move.id === SnowmanOp.Build) {
       this.underWay = '';
       super.onActionResult(request, answer);

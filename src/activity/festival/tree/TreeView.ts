@@ -1,3 +1,4 @@
+import { RankModule } from '../../../arena/rank/RankModule';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../../core/events/TouchEventType';
 import { MathUtil } from '../../../core/math/MathUtil';
@@ -178,6 +179,7 @@ export abstract class TreeView extends BaseActView<TreeConfig, TreeData> {
       super.onActionResult(request, answer);
       return;
     }
+    RankModule.Ins.forgetBoard(`Act${this.code}Rank`);
     const { score = 0 } = readActData(this.code, answer.info) as TreeData;
     const gained = score - this.score;
     const grows = stageOf(score, this.config) !== stageOf(this.score, this.config);

@@ -119,6 +119,13 @@ export class WhackBoard extends NodePanel {
   play({ hit, isBoss, line, rising, bossRises }: Blow, data: WhackData, pace: number): void {
     if (isBoss) this.endArrival();
     this.data = data;
+    const struck = [hit, ...(line?.hits ?? [])].map(({ hole }) => hole);
+    const isInMiddle = [...struck, ...rising].some(hole => BOSS_HOLES.includes(hole));
+    if (!isBoss && isInMiddle && this.places[BOSS]!.isRunning) {
+      // rats take the place of who has just been beaten
+      this.places[BOSS]!.cut();
+      this.endArrival();
+    }
     const spread: Step[] = line ? [{ seconds: 0, isOwed: true, run: () => this.strikeLine(hit, line, pace) }] : [];
     this.start(isBoss ? BOSS : hit.hole, [
       { seconds: STRIKE / pace, run: () => this.strike(isBoss ? BOSS : hit.hole, pace) },

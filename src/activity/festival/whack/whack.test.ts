@@ -109,6 +109,7 @@ test('the player may hit others in between, and neither that nor midnight change
   nextDay();
   clock.advance(3);
   expect(usedIn(3)).toBeGreaterThan(2);
+  view.close();
 });
 
 test('the queen can be hit while she comes', () => {
@@ -121,6 +122,7 @@ test('the queen can be hit while she comes', () => {
   tapHole(15);
   clock.advance(0.6);
   expect([view.g('boss').active, view.c('hpLabel', GameLabel).string]).toEqual([true, '4/5']);
+  view.close();
 });
 
 test.each(['refused', 'lost'])('a hit that is %s ends those that come by themselves', fate => {

@@ -70,7 +70,12 @@ const boss = node(
   }),
   pit('bossGround', [0, -72], [220, 84]),
   node('bossRat', { at: [0, -76] }, comp(SpinePlayer)),
-  node('hpBox', { at: [0, -90], size: [110, 32] }, plate('ui/common/shade'), outlined('hpLabel', '', { fontSize: 24 })),
+  node(
+    'hpBox',
+    { at: [0, -90], size: [170, 32] },
+    plate('ui/common/shade'),
+    outlined('hpLabel', '', { size: [160, 30], fontSize: 24 }),
+  ),
 );
 
 /** It comes down on whoever is hit. */
