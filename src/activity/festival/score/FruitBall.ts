@@ -1,13 +1,12 @@
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
-import { ResPath } from '../../../core/res/ResPath';
 import { field } from '../../../engine/fields';
 import { CircleCollider } from '../../../engine/physics/CircleCollider';
 import { RigidBody } from '../../../engine/physics/RigidBody';
 import { stopTweens } from '../../../engine/tween';
 import type { GameSprite } from '../../../ui/widgets/GameSprite';
 import type { FruitBoard } from './FruitBoard';
-import { fruitSize, fruits } from './fruitMerge';
+import { fruitPictures, fruitSize } from './fruitMerge';
 
 /** Of the basket's bottom. */
 export const GROUND = 'ground';
@@ -20,7 +19,7 @@ const GRACE = 3;
 export class FruitBall extends BaseComponent {
   @field icon!: GameSprite;
   @field board!: FruitBoard;
-  /** Its place in `fruits`. */
+  /** Its place in `fruitPictures`. */
   id = 0;
   /** It has met its like. */
   hasFun = false;
@@ -43,7 +42,8 @@ export class FruitBall extends BaseComponent {
     this.halt();
     node.angle = 0;
     node.setSize(size, size);
-    this.icon.source = ResPath.uiPath(`icon/fruits_harvest_${fruits[kind]}`);
+    this.icon.source = fruitPictures[kind]!;
+    this.icon.dropOld(); // the ball may have been another fruit
   }
 
   fall(): void {

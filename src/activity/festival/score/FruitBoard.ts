@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { MathUtil } from '../../../core/math/MathUtil';
+import { ResMgr } from '../../../core/res/ResMgr';
 import type { Label } from '../../../engine/components/Label';
 import { field } from '../../../engine/fields';
 import type { NodeTouchEvent } from '../../../engine/input/NodeTouchEvent';
@@ -10,7 +11,7 @@ import { Copies } from '../../../minigame/score/Copies';
 import { LAST_LOOK } from '../../../minigame/score/ScoreGame';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { FruitBall } from './FruitBall';
-import { dropSequence, type FruitMergeRules, fruitSize, fruits } from './fruitMerge';
+import { dropSequence, type FruitMergeRules, fruitPictures, fruitSize } from './fruitMerge';
 
 /** Between the line and the fruits that hang above it. */
 const GAP = 10;
@@ -57,6 +58,7 @@ export class FruitBoard extends BaseComponent {
     super.onLoad();
     this.balls = new Copies(this.fruit);
     this.bursts = new Copies(this.burst);
+    ResMgr.resInstance.preload(fruitPictures);
   }
 
   override onEnable(): void {
@@ -154,7 +156,7 @@ export class FruitBoard extends BaseComponent {
   /** Two of the largest stay as they are. */
   merge(fruit: FruitBall, other: FruitBall): void {
     const kind = fruit.id + 1;
-    if (kind === fruits.length) return;
+    if (kind === fruitPictures.length) return;
     const [x, y] = [(fruit.node.x + other.node.x) / 2, (fruit.node.y + other.node.y) / 2];
     this.flash(x, y, other.node.width);
     for (const { node } of [fruit, other]) this.balls.hide(node);

@@ -1,4 +1,5 @@
 import { RandomUtil } from '../../../core/math/RandomUtil';
+import { ResPath } from '../../../core/res/ResPath';
 
 export type FruitMergeConfig = readonly [
   reserved1: unknown,
@@ -23,23 +24,15 @@ type FruitKind = readonly [id: number, weight: number, score: number];
 
 const ALL = 10_000;
 
-/** Pictures, from the smallest fruit to the largest. */
-export const fruits = [
-  'lanmei',
-  'shanzhu',
-  'juzi',
-  'hamigua',
-  'qiyiguo',
-  'mangguo',
-  'yezi',
-  'xigua',
-  'daxigua',
-] as const;
+/** From the smallest to the largest. */
+const fruits = ['lanmei', 'shanzhu', 'juzi', 'hamigua', 'qiyiguo', 'mangguo', 'yezi', 'xigua', 'daxigua'];
 
-/** Across, by the place in `fruits`. */
+export const fruitPictures = fruits.map(fruit => ResPath.uiPath(`icon/fruits_harvest_${fruit}`));
+
+/** Across, by the place in `fruitPictures`. */
 export const fruitSize = (kind: number): number => (50 + 25 * kind) * (1.2 + 0.05 * kind);
 
-/** Which fruits come in a game, by their places in `fruits`. */
+/** Which fruits come in a game, by their places in `fruitPictures`. */
 export function dropSequence([kinds, , , opening, count]: FruitMergeRules): number[] {
   const others = Array.from({ length: count - opening.length }, () => anyFruit(kinds));
   return [...opening, ...others.filter(id => id !== undefined)].map(id => id - 1);

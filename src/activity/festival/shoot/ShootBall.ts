@@ -9,8 +9,10 @@ import type { Node } from '../../../engine/Node';
 import type { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 
 const ease = Easing.getEase(EaseType.OutQuint)!;
-/** Seconds of a frame in which the ball moves on. In a longer one it would pass by who stands in its way. */
 const LONGEST_STEP = 1 / 30;
+
+/** Seconds of a frame in which a shot goes on. In a longer one the ball would pass by who stands in its way. */
+export const shotTime = (dt: number): number => Math.min(dt, LONGEST_STEP);
 
 /** What has stopped it: animations of its light. */
 export enum BallHit {
@@ -82,7 +84,7 @@ export class ShootBall extends BaseComponent {
 
   override update(dt: number): void {
     if (!this.speed || this.progress >= 1) return;
-    this.progress = Math.min(1, this.progress + this.speed * Math.min(dt, LONGEST_STEP));
+    this.progress = Math.min(1, this.progress + this.speed * shotTime(dt));
     const { node } = this;
     const share = ease(this.progress);
     node.position = this.at(share).add(this.wind.mul(share));

@@ -1,9 +1,8 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { MathUtil } from '../../../core/math/MathUtil';
 import { field } from '../../../engine/fields';
-import { stopTweens, tween } from '../../../engine/tween';
 import type { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
-import { BallHit, type ShootBall } from './ShootBall';
+import { BallHit, type ShootBall, shotTime } from './ShootBall';
 import { ShotWatcherComponent } from './ShotWatcherComponent';
 
 /** What the keeper covers, to the right of the node and above it. */
@@ -12,6 +11,9 @@ const HEIGHT = 100;
 /** In front of the keeper, where the ball is noticed. */
 const NOTICE = 50;
 const LONGEST_DIVE = 75;
+/** Seconds until the keeper dives, and of the dive. */
+const REACTION = 0.1;
+const DIVE = 0.3;
 
 /** Walks up and down in the goal, and dives for the ball. */
 @RegisterClass('ShootKeeper')
@@ -23,11 +25,14 @@ export class ShootKeeper extends ShotWatcherComponent {
   /** To the right; 0 while the keeper stands. */
   private velocity = 0;
   private hasNoticed = false;
+  /** Since the ball was noticed. */
+  private time = 0;
+  private from = 0;
+  private way = 0;
   private isPassed = false;
 
   init(x1: number, x2: number, speed: number): void {
     Object.assign(this, { x1, x2, speed, hasNoticed: false, isPassed: false });
-    stopTweens(this.node);
     this.node.zIndex = 165;
     this.figure.loopAction('yidong', true);
   }
@@ -42,6 +47,10 @@ export class ShootKeeper extends ShotWatcherComponent {
 
   override update(dt: number): void {
     const { node, velocity } = this;
+    if (this.hasNoticed) {
+      this.time += shotTime(dt);
+      node.x = this.from + this.way * MathUtil.clamp((this.time - REACTION) / DIVE, 0, 1);
+    }
     if (!velocity) return;
     node.x += velocity * dt;
     if (velocity < 0 ? node.x < this.x1 : node.x > this.x2) this.velocity = -velocity;
@@ -63,12 +72,11 @@ export class ShootKeeper extends ShotWatcherComponent {
   }
 
   private dive(way: number): void {
-    this.hasNoticed = true;
     this.stop();
+    this.hasNoticed = true;
+    this.time = 0;
+    this.from = this.node.x;
+    this.way = MathUtil.clamp(way, -LONGEST_DIVE, LONGEST_DIVE);
     this.figure.playActionOnce(way > 0 ? 'pujiu1' : 'pujiu2');
-    tween(this.node)
-      .delay(0.1)
-      .by(0.3, { x: MathUtil.clamp(way, -LONGEST_DIVE, LONGEST_DIVE) })
-      .start();
   }
 }

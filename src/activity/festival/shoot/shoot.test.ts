@@ -47,13 +47,13 @@ const page = () => {
 };
 
 /** Leads the kicker to that place, seen from the ball, and lets go. */
-function shoot({ player, ball, scene }: ShootGame, x: number, y: number): void {
+function shoot({ player, ball, scene }: ShootGame, x: number, y: number, wait = () => clock.advance(1.9)): void {
   const { node } = player;
   const finger = node.toWorld(node.localRect().center);
   press(finger);
   drag(finger.add(scene.toWorld(new Vec2(x, y).add(ball.node))).sub(scene.toWorld(node)));
   release();
-  clock.advance(1.9);
+  wait();
 }
 
 /** The keeper stands a little to the right of the middle. Ten places right of it is a defender. */
@@ -84,6 +84,17 @@ test.each([
   board.evn.startLevel(level, onEnd);
   shoot(board.evn, x, y);
   expect(onEnd.mock.calls).toEqual([[isGoal]]);
+});
+
+test('the keeper is no quicker on a slow phone', () => {
+  const { board, startBtn } = page();
+  tap(startBtn.node);
+  const onEnd = vi.fn();
+  board.evn.startLevel(level(), onEnd);
+  shoot(board.evn, -90, -30, () => {
+    for (let frame = 0; frame < 30; frame++) engine.step(0.2);
+  });
+  expect(onEnd.mock.calls).toEqual([[true]]);
 });
 
 /** Five times the same level. */
