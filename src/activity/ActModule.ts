@@ -30,11 +30,12 @@ import { type HostProgress, linkCommunityDots, reportTaskProgress } from './duti
 import { floorRows } from './duties/floorRows';
 import { addGroupButtons } from './duties/groupButtons';
 import { OfferQueue } from './duties/OfferQueue';
-import { type Offer, openOnce } from './duties/openOnce';
+import type { Offer } from './duties/openOnce';
 import { onComeBack } from './duties/qqGift';
 import { saveReachedStages } from './duties/reachedStages';
 import { linkHallDots, outerProgress } from './duties/redDots';
 import { type ActTaskData, showTaskProgress } from './duties/taskTips';
+import { WaitingOffers } from './duties/WaitingOffers';
 
 /** The window in which activities stand side by side. */
 const HALL = 'ActGroupView';
@@ -70,6 +71,7 @@ export class ActModule extends ActStore {
   /** Activities that the player looks at: when the hall closes, `reachedStages` remembers how far they are. */
   readonly stageSaveIds = new Set<number>();
   private readonly offers = new OfferQueue();
+  private readonly waitingOffers = new WaitingOffers();
   private endings: (() => void)[] = [];
 
   // What the player has chosen in one window for another one, which hears of it by `DataUpdated`.
@@ -90,6 +92,7 @@ export class ActModule extends ActStore {
     linkCommunityDots();
     addGroupButtons();
     this.offers.start();
+    this.waitingOffers.start();
     UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
     for (const [sender, type, id] of outerProgress()) this.listen(sender, type, () => this.refreshDotsOf(id));
     this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {
@@ -112,6 +115,7 @@ export class ActModule extends ActStore {
     engine.off('show', onComeBack, this);
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, groupedPopups);
     this.offers.stop();
+    this.waitingOffers.stop();
     this.loader.unwatchTimeouts();
     this.actions.clear();
     this.clear();
@@ -225,9 +229,12 @@ export class ActModule extends ActStore {
     return isAdFree();
   }
 
-  /** For `afterUpdate`: the activity opens by itself once a day, or once for each pack or stage. */
+  /**
+   * For `afterUpdate`: the activity opens by itself once a day, or once for each pack or stage, as soon as the player is
+   * in no window and no battle.
+   */
   openOnce(id: number, offer: Offer = {}): void {
-    openOnce(id, offer);
+    this.waitingOffers.make(id, offer);
   }
 
   /** New offers by uuid. The first one opens by itself. */

@@ -122,7 +122,8 @@ test('a pack of the first days opens by itself once, and then waits behind its b
   press(popup);
   closeRewards();
   expect(seen()).toEqual([false, true]);
-  reachStage();
+  UIMgr.Ins.closeWindows(); // another offer has come first
+  clock.advance(1);
   expect([popup.isOpen, popup.btn_buy.string]).toEqual([true, '30元']); // now the second one offers itself
 });
 
