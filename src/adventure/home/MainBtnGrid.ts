@@ -16,7 +16,8 @@ const STEP = { x: 88, y: 110 };
 const FIRST = { x: -30, y: -60 };
 /** Buttons of both heights end at the same line above. */
 const WITHOUT_TIME = 15;
-const BEFORE_EXPAND_BTN = 40;
+/** As far as the reward for stages leaves room. */
+const BEFORE_EXPAND_BTN = 26;
 
 /** The activities' buttons. Folded, it shows only those that the tables have pinned. */
 export class MainBtnGrid {

@@ -84,14 +84,14 @@ test('folded, only the pinned buttons stay, and a dot tells of the others', () =
   ];
   const expand = () => tap(view.g('expandBtn'));
   const expandState = () => [view.g('expandBtn').x, view.g('dot').active];
-  expect([places(view), expandState()]).toEqual([all, [-334, false]]);
+  expect([places(view), expandState()]).toEqual([all, [-320, false]]);
 
   RedDotMgr.Ins.registerDotCheck(RedDotKey.Mail, () => true);
   RedDotMgr.Ins.refreshDot(RedDotKey.Mail);
   expand();
   expect([places(view), expandState()]).toEqual([
     [null, null, [-30, -45]],
-    [-158, true],
+    [-144, true],
   ]);
   update(RiskModuleEventType.StageInfoSet);
   expect(places(view)).toEqual([null, null, [-30, -45]]);
