@@ -32,11 +32,11 @@ interface Look {
   picture: string;
 }
 
-const dayLook = { lead: '激活享权益:', leadColor: '#BC7CFF' };
+const dayLook = { lead: '激活享权益:', leadColor: '#8A2BE2' };
 const looks: { readonly [id: number]: Look | undefined } = {
   [EATYE.Act92]: {
     lead: '永久享权益:',
-    leadColor: '#FF3030',
+    leadColor: '#D01818',
     lineColor: '#6B3920',
     outlineColor: '#FFF8A9',
     bg: 'row_light_gold',
@@ -104,10 +104,10 @@ export class ActWelfareCardItem extends BaseItem<CardRow> {
     this.bg_img.source = ResPath.commonPath(bg);
     this.picture.source = ResPath.extPath('card', picture);
     this.leadLabel.string = lines[0] || lines[1] ? lead : '';
-    this.leadLabel.node.color = Color.fromHex(leadColor);
-    for (const [i, label] of [this.line1Label, this.line2Label].entries()) {
-      label.string = lines[i]!;
-      label.node.color = Color.fromHex(lineColor);
+    this.line1Label.string = lines[0]!;
+    this.line2Label.string = lines[1]!;
+    for (const label of [this.leadLabel, this.line1Label, this.line2Label]) {
+      label.node.color = Color.fromHex(label === this.leadLabel ? leadColor : lineColor);
       label.getComponent(LabelOutline)!.color = Color.fromHex(outlineColor);
     }
   }

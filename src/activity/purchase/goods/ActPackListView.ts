@@ -20,9 +20,7 @@ export class ActPackListView extends ActTaskListView<readonly TimedPack[], Timed
   protected override buildListData(): readonly ActRewardRow[] {
     const rows = this.packs.map(([goodsId, rewards, limit, , code]) => {
       const { times = 0 } = listOf(this.data?.received).find(pack => pack.code === code) ?? {};
-      const { price } = PayGoodsModule.Ins.getGoods(goodsId)!;
-      const row = packRow(goodsId, rewards, times, limit, () => buy(this.code, goodsId, { code }));
-      return { ...row, title: `${price}礼包` };
+      return packRow(goodsId, rewards, times, limit, () => buy(this.code, goodsId, { code }));
     });
     return rows.sort((a, b) => a.status - b.status || a.id! - b.id!);
   }

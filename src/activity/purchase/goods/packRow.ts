@@ -27,7 +27,13 @@ export function packRow(
 ): ActRewardRow {
   const goods = PayGoodsModule.Ins.getGoods(goodsId);
   const ground = goods && grounds[goods.price];
-  const row = { id: goodsId, rewards, tip: `${times}/${limit}`, bg: ground && ResPath.commonPath(ground) };
+  const row = {
+    id: goodsId,
+    title: goods && `${goods.price}元礼包`,
+    rewards,
+    tip: `${times}/${limit}`,
+    bg: ground && ResPath.commonPath(ground),
+  };
   if (times >= limit) {
     return { ...row, status: GoodsState.HASBUY, btnText: '已购买', btnFunc: () => toast.show('已购买') };
   }
