@@ -2,6 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { listOf } from '../../core/base/readJson';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { EntityType } from '../../data/EntityType';
+import { ScrollView } from '../../engine/components/ScrollView';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { PopupView } from '../../ui/view/PopupView';
@@ -14,9 +15,14 @@ const titles = ['传说宝物', '史诗宝物', '稀有宝物', '优秀宝物'];
 @RegisterClass('ToyMakePreviewPopup')
 export class ToyMakePreviewPopup extends PopupView {
   override popScale = false;
+  private readonly all = this.c('all', ScrollView);
   private readonly groups = this.c('groups', LayoutListView);
   private readonly rates = this.c('rates', LayoutListView);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
+
+  override onOpen(): void {
+    this.all.scrollToTop();
+  }
 
   override refresh(): void {
     const rows = ToyMakePreviewTable.store.getValues().toArray();

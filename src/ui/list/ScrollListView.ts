@@ -266,6 +266,13 @@ export class ScrollListView<Cell extends ListCell = ListCell> extends ScrollList
     this.scrollView?.scrollTo(0, 0);
   }
 
+  /** For whoever opens its window again. */
+  beginAnew(): void {
+    this.pendingScroll = undefined;
+    this.toStart();
+    this.setHelperIndex(0);
+  }
+
   private onScrollBegan(): void {
     for (const helper of this.helpers) helper.onScrollBegan();
     this.emit(ListViewEnum.ScrollBegan);

@@ -10,6 +10,7 @@ import { instantiate } from '../../engine/instantiate';
 import type { Node } from '../../engine/Node';
 import { reportError } from '../../engine/report';
 import { AudioMgr } from '../audio/AudioMgr';
+import { ScrollListView } from '../list/ScrollListView';
 import { HeldAsset } from '../widgets/HeldAsset';
 import { fitToScreen } from './fitToScreen';
 import { follow } from './follow';
@@ -253,7 +254,13 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.phase = 'closed';
     this.endShow();
     if (this.root) this.root.active = false;
+    this.toListTops();
     this.onStateChanged();
+  }
+
+  /** Where the next opening begins, unless the view itself looks for another place. */
+  protected toListTops(): void {
+    for (const list of this.root?.getComponentsInChildren(ScrollListView) ?? []) list.beginAnew();
   }
 
   /** For good. */

@@ -63,6 +63,7 @@ export class ActCarnivalView extends BaseActView<CarnivalConfig, CarnivalData> {
     super.onOpen(args);
     this.day = actDay(this.code);
     this.tabBar.selectedIndex = TabBar.NONE;
+    this.track.scroll.scrollToLeft();
   }
 
   override refresh(args?: ActArgs): void {
