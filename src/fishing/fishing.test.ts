@@ -12,7 +12,7 @@ import { BagModule } from '../bag/BagModule';
 import { TaskModule } from '../bag/task/TaskModule';
 import { GameMgr } from '../boot/session/GameMgr';
 import { CurrencyType } from '../core/enums/CurrencyType';
-import { toast } from '../core/open/toast';
+import { hearToasts } from '../core/open/testing';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
 import { UserCacheMgr } from '../core/storage/UserCacheMgr';
 import { TimeMgr } from '../core/time/TimeMgr';
@@ -43,8 +43,7 @@ beforeEach(() => {
   player = enterGame();
   river = player.get(SoulFishing);
   fishing = FishingModule.Ins;
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 const CARP = 160000001;

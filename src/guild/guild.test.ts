@@ -12,7 +12,7 @@ import { DataReload } from '../boot/session/DataReload';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { OpenConditionType } from '../core/enums/OpenConditionType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
-import { toast } from '../core/open/toast';
+import { hearToasts } from '../core/open/testing';
 import { RoleCounterStore } from '../core/storage/RoleCounterStore';
 import { FunctionOpenTable } from '../core/tables/FunctionOpenTable';
 import { FeatureId } from '../data/FeatureId';
@@ -41,10 +41,9 @@ const { Master, ViceMaster, Elder, Member, None } = GuildPosition;
 class TestGuildPopup extends GuildPopupBase {}
 registerPrefabs({ 'TestGuildPopup.prefab.ts': { default: node('TestGuildPopup') } });
 
-const told: unknown[] = [];
+let told: unknown[];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 const guild = () => GuildModule.Ins;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { veteran } from '../../world/states/veteran';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
-import { toast } from '../core/open/toast';
+import { hearToasts } from '../core/open/testing';
 import { UserCacheMgr } from '../core/storage/UserCacheMgr';
 import { registerPrefabs } from '../engine/assets/prefabSource';
 import { clock } from '../engine/headless/drivers';
@@ -21,12 +21,11 @@ const { Adjust, Lock, Battle, Relax } = GuildWarPhase;
 class TestWarView extends GuildWarFrame {}
 registerPrefabs({ 'TestWarView.prefab.ts': { default: warFrame('TestWarView', 'ui/bg/bg_meadow') } });
 
-const told: unknown[] = [];
+let told: unknown[];
 /** What the war would have opened over it. */
 let opened: string[] = [];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   enterGame(veteran);
   UserCacheMgr.Ins.login(1);
   openWar();

@@ -7,11 +7,10 @@ import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
-import { tap } from '../../engine/headless/touch';
 import { enterGame } from '../../testing';
-import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { tapAndTake } from '../testing';
 
 test('free draws go before paid ones, whose price rises until the day has no more', () => {
   const { currencies } = enterGame().get(PlayerRole);
@@ -21,10 +20,7 @@ test('free draws go before paid ones, whose price rises until the day has no mor
   const popup = UIMgr.Ins.getView('LuckyDrawPopup')!;
   const draw = (name: string) => {
     const before = [...currencies];
-    tap(popup.g(name));
-    clock.advance(2);
-    UIMgr.Ins.close(RewardPopup);
-    clock.advance(1);
+    tapAndTake(popup.g(name), 2);
     return [currencies[0]! - before[0]!, currencies[1]! - before[1]!, popup.c('leftCount', GameLabel).string];
   };
   line.delay = 0.3;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { packGoods } from '../../../world/centre/orders';
 import { Taken } from '../../../world/game/activities/Taken';
 import { offer } from '../../../world/game/activity';
@@ -6,7 +6,7 @@ import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { charge, give } from '../../../world/game/things';
 import type { Thing } from '../../bag/item/ItemTable';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { GoodsState } from '../../data/GoodsState';
 import { clock } from '../../engine/headless/drivers';
@@ -35,8 +35,7 @@ const config = {
 let player: Player;
 let told: string[];
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   const taken = () => player.get(Taken).in(ACT);
   offer<object, object, { id?: number; num?: number; gid?: number }>(ACT, {
     config,

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Bag } from '../../../world/game/bag';
 import { Runes } from '../../../world/game/runes';
 import type { Player } from '../../../world/game/server/Player';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { EntityType } from '../../data/EntityType';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -37,7 +37,7 @@ class Weapon extends ItemEntity {
 standIn(EntityFactory, EntityType.Magic, Weapon);
 
 let player: Player;
-const told: string[] = [];
+let told: string[];
 const isOpen = (name: string) => UIMgr.Ins.isOpen(name);
 
 const itemOf = (code: number) => {
@@ -65,8 +65,7 @@ function pick(index: number): void {
 
 beforeEach(() => {
   player = enterGame();
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 test('a rune becomes the one that the item names', () => {

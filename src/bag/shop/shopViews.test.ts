@@ -5,7 +5,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { ActModule } from '../../activity/ActModule';
 import { RiskModule } from '../../adventure/RiskModule';
 import { CurrencyType } from '../../core/enums/CurrencyType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -45,8 +45,7 @@ let player: Player;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
 });
 

@@ -9,7 +9,6 @@ import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { openCheck } from '../../core/open/openRules';
-import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { FeatureId } from '../../data/FeatureId';
@@ -33,15 +32,11 @@ import { ShopView } from './ShopView';
 
 let player: Player;
 let shops: ShopModule;
-/** What the player is told. */
-let told: string[];
 /** What tasks may ask for. */
 let deeds: [Deed, number][] = [];
 onDeed((_, deed, num) => void deeds.push([deed, num]));
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
   player = enterGame();
   shops = ShopModule.Ins;
   deeds = [];

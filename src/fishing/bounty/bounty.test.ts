@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Bounties } from '../../../world/game/bounties';
 import { SoulFishing } from '../../../world/game/fishing';
 import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { TaskKind } from '../../bag/task/TaskEnum';
 import { TaskModule } from '../../bag/task/TaskModule';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Node } from '../../engine/Node';
@@ -36,8 +36,7 @@ function press(node: Node): void {
 
 beforeEach(() => {
   player = enterGame();
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   const bounties = player.today(Bounties);
   while (!bounties.isOpen(SHELL_WANTED) || !bounties.isOpen(FIVE_STARS)) {
     bounties.replace(bounties.tasks().find(({ code }) => code < SHELL_WANTED)!.code);

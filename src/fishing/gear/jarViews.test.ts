@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { SoulFishing } from '../../../world/game/fishing';
 import type { Player } from '../../../world/game/server/Player';
 import { SoulJars } from '../../../world/game/soulJars';
 import { LineupModule } from '../../battle/formation/lineup/LineupModule';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -35,8 +35,7 @@ let told: string[];
 beforeEach(() => {
   player = enterGame();
   hero = HeroModule.Ins.placedHeroes()[0]!.uuid;
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 function press(node: Node): void {

@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Deed, did } from '../../../world/game/deeds';
 import { SoulFishing } from '../../../world/game/fishing';
 import type { Player } from '../../../world/game/server/Player';
 import { Dictionary } from '../../core/collections/Dictionary';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { Label } from '../../engine/components/Label';
 import { ScrollView } from '../../engine/components/ScrollView';
 import { clock } from '../../engine/headless/drivers';
@@ -53,8 +53,7 @@ const textsIn = (node: Node) =>
 beforeEach(() => {
   player = enterGame();
   river = player.get(SoulFishing);
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 // ---------------------------------------------------------------- the map

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Guilds, Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { world } from '../../../world/game/server/world';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { RedDotKey } from '../../data/RedDotKey';
 import { EditBox } from '../../engine/components/EditBox';
@@ -33,8 +33,7 @@ let guild: GuildModule;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   guild = GuildModule.Ins;
 });

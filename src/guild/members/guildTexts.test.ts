@@ -3,7 +3,7 @@ import { Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { EditBox } from '../../engine/components/EditBox';
 import { Label } from '../../engine/components/Label';
@@ -20,8 +20,7 @@ let player: Player;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

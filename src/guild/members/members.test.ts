@@ -3,7 +3,7 @@ import { Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { GameMgr } from '../../boot/session/GameMgr';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
@@ -34,8 +34,7 @@ let told: string[];
 
 /** The player leads a guild. */
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

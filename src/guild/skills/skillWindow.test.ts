@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../world/game/server/Player';
 import { give } from '../../../world/game/things';
 import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { HeroClass } from '../../data/HeroClass';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -31,8 +31,7 @@ let player: Player;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
   earn(-coins());
 });

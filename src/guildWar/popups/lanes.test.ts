@@ -3,7 +3,7 @@ import { Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { DataReload } from '../../boot/session/DataReload';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { GuildPosition } from '../../guild/GuildEnum';
@@ -21,12 +21,11 @@ import { press, textsOf } from './testing';
 
 const { Adjust, Lock } = GuildWarPhase;
 
-const told: unknown[] = [];
+let told: unknown[];
 let player: Player;
 /** The player leads a guild. */
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

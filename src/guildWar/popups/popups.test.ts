@@ -5,7 +5,7 @@ import { veteran } from '../../../world/states/veteran';
 import { RankModule } from '../../arena/rank/RankModule';
 import { DataReload } from '../../boot/session/DataReload';
 import { CurrencyType } from '../../core/enums/CurrencyType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { ServerClock } from '../../core/time/ServerClock';
 import { BattleResult } from '../../data/BattleEnum';
 import { RankType } from '../../data/RankType';
@@ -29,12 +29,11 @@ import { press, textsOf } from './testing';
 
 const { Close, Division, Match, Adjust, Lock, Battle, Account, Relax } = GuildWarPhase;
 
-const told: unknown[] = [];
+let told: unknown[];
 let player: Player;
 /** The player leads a guild. */
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

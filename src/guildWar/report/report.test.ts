@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Membership } from '../../../world/game/guild/Guilds';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { DataReload } from '../../boot/session/DataReload';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleResult } from '../../data/BattleEnum';
 import { Label } from '../../engine/components/Label';
@@ -27,11 +27,10 @@ import { featOf } from './matchFeat';
 const { Match, Battle, Account } = GuildWarPhase;
 const { Win, Lose, Draw } = BattleResult;
 
-const told: unknown[] = [];
+let told: unknown[];
 let player: Player;
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

@@ -1,14 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Equipment } from '../../../world/game/equip';
 import { Heroes } from '../../../world/game/heroes';
-import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { line } from '../../../world/game/server/testing';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
-import { enterGame } from '../../testing';
+import { enterGame, ingotsOf } from '../../testing';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { openView } from '../../ui/view/testing';
@@ -53,8 +52,7 @@ test('a void hero is bound and set free again: the price is paid once, and nobod
     const heroes = player.get(Heroes).all.filter(({ pos }) => !pos);
     return heroes.map(({ uuid, level }) => [level, player.get(Equipment).ofHero(uuid).length]);
   };
-  const ingots = () => player.get(PlayerRole).currencies[0]!;
-  const before = { standing: standing(), ingots: ingots() };
+  const before = { standing: standing(), ingots: ingotsOf(player) };
   const view = openBinding();
   expect(['mainBtn', 'btn_add'].map(name => view.g(name).active)).toEqual([false, true]);
   choose(109);
@@ -79,7 +77,7 @@ test('a void hero is bound and set free again: the price is paid once, and nobod
   tapOn('unbindBtn');
   tapOn('confirmBtn', 9);
   expect([onTop().name, hero(801).boundHeroUuid]).toEqual(['VoidBindSkillPopup', '']);
-  expect({ standing: standing(), ingots: ingots() + 100 }).toEqual(before);
+  expect({ standing: standing(), ingots: ingotsOf(player) + 100 }).toEqual(before);
 });
 
 test('closed before its effect ends, the window presents nothing and comes back with a live button', () => {

@@ -1,7 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Heroes } from '../../../world/game/heroes';
 import { playerOf } from '../../../world/game/neighbours';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import type { Hero } from '../../net/records/Hero';
@@ -21,8 +21,7 @@ const NEIGHBOUR = 100_890;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   enterGame();
 });
 

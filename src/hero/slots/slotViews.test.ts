@@ -6,7 +6,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';
 import { CurrencyType } from '../../core/enums/CurrencyType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -31,7 +31,7 @@ const SOUL_JADE = 30000291;
 
 let player: Player;
 let window: HeroSlotView;
-const told: string[] = [];
+let told: string[];
 const hero = (kind: number) => HeroModule.Ins.heroOfKind(kind)!;
 const isOpen = (name: string) => UIMgr.Ins.isOpen(name);
 const cells = () => window.c('slots', ScrollListView<HeroSlotCell>);
@@ -54,8 +54,7 @@ const shown = (index: number) => {
 
 beforeEach(() => {
   player = enterGame();
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   window = openView(HeroSlotView);
 });
 

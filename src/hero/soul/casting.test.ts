@@ -9,7 +9,7 @@ import { SoulCasting, soulCasting } from '../../../world/game/soulCasting';
 import { veteran } from '../../../world/states/veteran';
 import { TaskModule } from '../../bag/task/TaskModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RedDotKey } from '../../data/RedDotKey';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
@@ -39,8 +39,7 @@ const hero = () => HeroModule.Ins.heroOfKind(409)!;
 const hasDot = (key: RedDotKey) => RedDotMgr.Ins.hasDot(key);
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame(veteran);
 });
 

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Bag } from '../../../world/game/bag';
 import { Equipment } from '../../../world/game/equip';
 import { Heroes } from '../../../world/game/heroes';
-import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { openActPage, pageIn } from '../../activity/hall/testing';
 import { BagModule } from '../../bag/BagModule';
@@ -15,7 +14,7 @@ import { activityDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { enterGame } from '../../testing';
+import { enterGame, ingotsOf } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -61,9 +60,8 @@ test('between binding and unbinding a void hero its trial is fought: the price i
   const [own, partner] = [801, 109].map(kind => HeroModule.Ins.heroOfKind(kind)!.uuid) as [string, string];
   const standing = () =>
     player.get(Heroes).all.map(({ uuid, level, pos }) => [level, pos, player.get(Equipment).ofHero(uuid).length]);
-  const ingots = () => player.get(PlayerRole).currencies[0]!;
   const pills = () => [player.get(Bag).count(PILL), BagModule.Ins.itemCount(PILL)];
-  const before = { standing: standing(), ingots: ingots(), pills: pills() };
+  const before = { standing: standing(), ingots: ingotsOf(player), pills: pills() };
 
   HeroProxy.Ins.voidBind({ voidHeroUuid: own, boundHeroUuid: partner });
   openPage();
@@ -80,7 +78,7 @@ test('between binding and unbinding a void hero its trial is fought: the price i
 
   HeroProxy.Ins.voidUnbind({ voidHeroUuid: own });
   clock.advance(1);
-  expect({ standing: standing(), ingots: ingots() + 100 }).toMatchObject({
+  expect({ standing: standing(), ingots: ingotsOf(player) + 100 }).toMatchObject({
     standing: before.standing,
     ingots: before.ingots,
   });

@@ -13,7 +13,7 @@ import { ItemTable } from '../../bag/item/ItemTable';
 import { HostConfig } from '../../boot/config/HostConfig';
 import { WebField, WebPage } from '../../boot/config/webNames';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { RegionFormat } from '../../core/text/RegionFormat';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -50,8 +50,7 @@ let centre: ReturnType<typeof payInWorld>;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   centre = payInWorld();
 });

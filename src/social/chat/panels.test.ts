@@ -3,7 +3,7 @@ import { briefOf } from '../../../world/game/briefs';
 import type { Player } from '../../../world/game/server/Player';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { ChatChannel } from '../../data/ChatChannel';
 import { Prefab } from '../../engine/assets/Prefab';
@@ -34,8 +34,7 @@ let told: string[];
 
 beforeEach(() => {
   player = enterGame();
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 function hear(channel: ChatChannel, sender: number, content: string, fields: object = {}): void {

@@ -7,7 +7,7 @@ import type { Player } from '../../../world/game/server/Player';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { JumpMgr } from '../../core/open/JumpMgr';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { SlotFeature } from '../../data/GameConst';
@@ -35,8 +35,7 @@ let told: string[];
 
 beforeEach(() => {
   player = enterGame();
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   friends = FriendModule.Ins;
   proxy = FriendProxy.Ins;
 });

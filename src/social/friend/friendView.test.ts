@@ -3,7 +3,7 @@ import { briefOf } from '../../../world/game/briefs';
 import { Friends } from '../../../world/game/friends';
 import type { Player } from '../../../world/game/server/Player';
 import { JumpMgr } from '../../core/open/JumpMgr';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { ShareKind } from '../../data/ShareKind';
@@ -34,8 +34,7 @@ let view: FriendView;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   view = openView(FriendView);
 });

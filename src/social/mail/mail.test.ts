@@ -6,7 +6,7 @@ import { answerNext } from '../../../world/game/server/testing';
 import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
 import { GameMgr } from '../../boot/session/GameMgr';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { RedDotKey } from '../../data/RedDotKey';
 import { EditBox } from '../../engine/components/EditBox';
 import { ScrollView } from '../../engine/components/ScrollView';
@@ -42,8 +42,7 @@ let mails: MailModule;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   mails = MailModule.Ins;
   player.get(MailBox).mails = [];

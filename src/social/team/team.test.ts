@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { battleOf, monsters, showBattle, teamOf } from '../../../world/game/battles';
 import { teams as worldTeams } from '../../../world/game/playerTeams';
-import { PlayerRole } from '../../../world/game/role';
 import { enrolled, type Player } from '../../../world/game/server/Player';
 import { teamPlay } from '../../../world/game/teams';
 import { newcomer } from '../../../world/states/newcomer';
@@ -11,7 +10,7 @@ import { BattleType } from '../../data/BattleType';
 import { RedDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { enterGame } from '../../testing';
+import { enterGame, ingotsOf } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { TeamRole, TeamUpType } from './TeamUpEnum';
@@ -153,7 +152,6 @@ test('the team fights on while the window of its activity is closed, and its cap
 
 test('a captain fights for two floors, and claims the reward of the first one once', () => {
   const info = () => teams.getMyTeam(TeamChallenge);
-  const ingots = () => player.get(PlayerRole).currencies[0]!;
   teams.createTeam({ teamType: TeamChallenge, name: '道友1', freeJoin: true });
   for (const floor of [1, 2]) {
     TeamUpProxy.Ins.challenge({ floor });
@@ -161,7 +159,7 @@ test('a captain fights for two floors, and claims the reward of the first one on
     UIMgr.Ins.close('TeamBattleResultView', true);
   }
   expect(info()).toMatchObject({ floor: 2, entry: { floor: 2 } });
-  const before = ingots();
+  const before = ingotsOf(player);
   for (let i = 0; i < 2; i++) TeamUpProxy.Ins.claimFloorReward({ floor: 1 });
-  expect([ingots() - before, info()!.claimed]).toEqual([20, [1]]);
+  expect([ingotsOf(player) - before, info()!.claimed]).toEqual([20, [1]]);
 });

@@ -1,7 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { BattleResult } from '../../data/BattleEnum';
 import { RedDotKey } from '../../data/RedDotKey';
 import { clock } from '../../engine/headless/drivers';
@@ -26,8 +26,7 @@ let told: string[];
 
 beforeEach(() => {
   player = enterGame(veteran);
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   popup = openView(TributeRecordPopup);
 });
 

@@ -5,7 +5,7 @@ import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { FeatureId } from '../../data/FeatureId';
 import { SlotFeature } from '../../data/GameConst';
 import { HeroClass } from '../../data/HeroClass';
@@ -37,8 +37,7 @@ let friends: FriendModule;
 beforeEach(() => {
   player = enterGame(veteran);
   friends = FriendModule.Ins;
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 const can = (fields: Sent<typeof CanInfo>) => ProtoCodec.create(CanInfo, { level: 4, ...fields });

@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Bag } from '../../../world/game/bag';
 import type { Player } from '../../../world/game/server/Player';
 import { Weapons } from '../../../world/game/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { BagProxy } from '../../bag/BagProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { toast } from '../../core/open/toast';
+import { hearToasts } from '../../core/open/testing';
 import { SlotKindType } from '../../data/SlotKindType';
 import { Label } from '../../engine/components/Label';
 import { clock } from '../../engine/headless/drivers';
@@ -32,7 +32,7 @@ const [GREEN_SWORD, DRAGON, AXE] = [110000101, 110000201, 110000202];
 
 let player: Player;
 let heroes: string[];
-const told: string[] = [];
+let told: string[];
 
 const weapons = () => MagicModule.Ins;
 const isOpen = (name: string) => UIMgr.Ins.isOpen(name);
@@ -52,8 +52,7 @@ function tapOn(view: NodeOwner, name: string): void {
 beforeEach(() => {
   player = enterGame(veteran);
   heroes = HeroModule.Ins.placedHeroes().map(({ uuid }) => uuid);
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 test('a tap on the empty place of a hero offers all weapons that nobody wears, the best first', () => {

@@ -1,23 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Adventure } from '../../../../world/game/adventure';
-import { PlayerRole } from '../../../../world/game/role';
 import type { Player } from '../../../../world/game/server/Player';
 import { GameMgr } from '../../../boot/session/GameMgr';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { DemonCaveModule } from '../../../dungeon/cave/DemonCaveModule';
 import { clock } from '../../../engine/headless/drivers';
-import { tap } from '../../../engine/headless/touch';
 import { payInWorld } from '../../../player/recharge/testing';
-import { enterGame, nextDay } from '../../../testing';
+import { enterGame, ingotsOf, nextDay } from '../../../testing';
 import type { ColorBtn } from '../../../ui/common/button/ColorBtn';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
-import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
 import { openActPage } from '../../hall/testing';
+import { hasDot, tapAndTake } from '../../testing';
 import { sampleAct } from '../../view/sampleAct';
 import { ActDailyCardPopup } from './ActDailyCardPopup';
 import type { ActDailyFreeGiftView } from './ActDailyFreeGiftView';
@@ -30,26 +26,19 @@ import { isCardDue } from './cardOf';
 const { Act9, Act92, Act1009, Act1092, Act1109, Act2009, Act366 } = EATYE;
 
 let player: Player;
-const told: string[] = [];
+let told: string[];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   GameMgr.Ins.setServerTime(TimeMgr.Ins.serverTime(), '+08');
   payInWorld();
 });
 
-const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
-
 /** Gives how many ingots it has brought. */
 function press({ node }: ColorBtn): number {
-  const ingots = () => player.get(PlayerRole).currencies[0]!;
-  const before = ingots();
-  tap(node);
-  clock.advance(3);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
-  return ingots() - before;
+  const before = ingotsOf(player);
+  tapAndTake(node);
+  return ingotsOf(player) - before;
 }
 
 function passDays(days: number): void {

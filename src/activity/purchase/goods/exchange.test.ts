@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Bag } from '../../../../world/game/bag';
 import { PlayerRole } from '../../../../world/game/role';
 import type { Player } from '../../../../world/game/server/Player';
 import { give } from '../../../../world/game/things';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { EATYE } from '../../../data/EATYE';
 import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
@@ -11,7 +11,7 @@ import { tap } from '../../../engine/headless/touch';
 import { RewardParser } from '../../../net/entity/RewardParser';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { SReward } from '../../../net/records/SReward';
-import { enterGame } from '../../../testing';
+import { enterGame, ingotsOf } from '../../../testing';
 import { CommonTipsDialog } from '../../../ui/common/dialog/CommonTipsDialog';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
@@ -19,15 +19,15 @@ import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
 import { ActExchangePopup } from '../../popups/ActExchangePopup';
+import { hasDot } from '../../testing';
 import type { ActFreeGiftExchangeView } from './ActFreeGiftExchangeView';
 import type { ActTabExchangeView } from './ActTabExchangeView';
 
 const CAKES = 30000026;
 let player: Player;
-const told: string[] = [];
+let told: string[];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
   player.get(PlayerRole).info.level = 20;
 });
@@ -35,8 +35,6 @@ beforeEach(() => {
 const owns = (code: number) => player.get(Bag).count(code);
 const receive = (code: number, num: number) =>
   RewardParser.Ins.apply(ProtoCodec.create(SReward, give(player, [[3, code, num]])), undefined, false);
-const ingots = () => player.get(PlayerRole).currencies[0]!;
-const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
 
 function openPage<V extends ActFreeGiftExchangeView | ActTabExchangeView>(id: EATYE) {
   ActModule.Ins.openAct(id);
@@ -58,12 +56,12 @@ test('a gift is claimed once, and a price in ingots is asked about before it is 
   UIMgr.Ins.close(RewardPopup);
   clock.advance(1);
   expect([rows().at(-1), hasDot(88)]).toEqual(['1: 9 1/1', false]);
-  const [before, scrolls] = [ingots(), owns(30000001)];
+  const [before, scrolls] = [ingotsOf(player), owns(30000001)];
   tapRow(2);
-  expect(ingots()).toBe(before);
+  expect(ingotsOf(player)).toBe(before);
   tap(UIMgr.Ins.getView(CommonTipsDialog)!.g('confirmBtn'));
   clock.advance(1);
-  expect([ingots() - before, owns(30000001) - scrolls, rows()[0]]).toEqual([-200, 2, '2: 3 1/3']);
+  expect([ingotsOf(player) - before, owns(30000001) - scrolls, rows()[0]]).toEqual([-200, 2, '2: 3 1/3']);
   UIMgr.Ins.close(RewardPopup);
   clock.advance(1);
   tapRow(4); // of these the player may want many

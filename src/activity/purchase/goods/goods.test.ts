@@ -1,19 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { PlayerRole } from '../../../../world/game/role';
+import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../../world/game/server/Player';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
-import { tap } from '../../../engine/headless/touch';
 import { payInWorld } from '../../../player/recharge/testing';
-import { enterGame, nextDay } from '../../../testing';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
-import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
+import { enterGame, ingotsOf, nextDay } from '../../../testing';
 import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
+import { hasDot, tapAndTake } from '../../testing';
 import type { ActRewardRow, ActRewardStateItem } from '../../view/ActRewardStateItem';
 import type { ActGiftShopView } from './ActGiftShopView';
 import type { ActLimitedGoodsView } from './ActLimitedGoodsView';
@@ -24,15 +20,11 @@ import type { LimitedGoods } from './limitedGoods';
 import type { ShowcaseView } from './ShowcaseView';
 
 let player: Player;
-const told: string[] = [];
+let told: string[];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   player = enterGame();
 });
-
-const ingots = () => player.get(PlayerRole).currencies[0]!;
-const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
 
 /** The activity's page in the hall. */
 function openPage<V>(id: EATYE): V {
@@ -48,10 +40,7 @@ interface RowList {
 
 /** Taps the button of the row with that title, and puts away what it has brought. */
 function take(list: RowList, title: string): void {
-  tap(list.getCellComponent(list.items.findIndex(row => row.title === title))!.btn.node);
-  clock.advance(3);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  tapAndTake(list.getCellComponent(list.items.findIndex(row => row.title === title))!.btn.node);
 }
 
 const buttonsOf = (list: RowList) =>
@@ -68,16 +57,16 @@ test('a free pack is claimed and another one bought, until both are used up for 
   take(list, '每日修炼礼包');
   payInWorld();
   clock.advance(1);
-  const before = ingots();
+  const before = ingotsOf(player);
   expect(hasDot(6)).toBe(true);
   take(list, '每日免费礼包');
-  expect([ingots() - before, hasDot(6)]).toEqual([20, false]);
+  expect([ingotsOf(player) - before, hasDot(6)]).toEqual([20, false]);
   take(list, '每日修炼礼包');
-  expect(ingots() - before).toBe(80);
+  expect(ingotsOf(player) - before).toBe(80);
   const usedUp = ['每日召唤礼包 限购：0/2 30元', '每日免费礼包 限购：1/1 已领取', '每日修炼礼包 限购：1/1 已领取'];
   expect([buttonsOf(list), told]).toEqual([usedUp, []]);
   take(list, '每日修炼礼包');
-  expect([ingots() - before, told]).toEqual([80, ['已购买']]);
+  expect([ingotsOf(player) - before, told]).toEqual([80, ['已购买']]);
   nextDay();
   clock.advance(1);
   expect([hasDot(6), list.items[0]!.key]).toEqual([true, '限购：0']);
@@ -103,10 +92,7 @@ test('packs of the week, of a round and of the gift shop are bought as often as 
   payInWorld();
   const tips = (list: RowList) => list.items.map(({ id, tip, key, max }) => `${id} ${tip ?? `${key}/${max}`}`);
   const buyFirst = (list: RowList) => {
-    tap(list.getCellComponent(0)!.btn.node);
-    clock.advance(3);
-    UIMgr.Ins.close(RewardPopup);
-    clock.advance(1);
+    tapAndTake(list.getCellComponent(0)!.btn.node);
   };
   const leave = () => {
     UIMgr.Ins.close('ActGroupView');
@@ -122,11 +108,15 @@ test('packs of the week, of a round and of the gift shop are bought as often as 
   expect(tips(round)).toEqual(['1006 1/2', '1030 0/2', '1098 0/2']);
   leave();
   const shop = openPage<ActGiftShopView>(EATYE.Act369).list;
-  const before = ingots();
+  const before = ingotsOf(player);
   expect(hasDot(369)).toBe(true);
   buyFirst(shop);
   buyFirst(shop);
-  expect([tips(shop), hasDot(369), ingots() - before]).toEqual([['2 1/3', '3 0/5', '4 0/2', '1 1/1'], false, -100]);
+  expect([tips(shop), hasDot(369), ingotsOf(player) - before]).toEqual([
+    ['2 1/3', '3 0/5', '4 0/2', '1 1/1'],
+    false,
+    -100,
+  ]);
   expect(told).toEqual([]);
 });
 

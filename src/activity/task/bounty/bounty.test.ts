@@ -3,40 +3,33 @@ import { tellData } from '../../../../world/game/activity';
 import { Deed, did } from '../../../../world/game/deeds';
 import { veteran } from '../../../../world/states/veteran';
 import { TaskModule } from '../../../bag/task/TaskModule';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';
 import { ServerClock } from '../../../core/time/ServerClock';
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
 import { enterGame, nextDay } from '../../../testing';
 import { CommonTipsDialog } from '../../../ui/common/dialog/CommonTipsDialog';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ActModule } from '../../ActModule';
 import { openActPage } from '../../hall/testing';
+import { hasDot, putRewardAway } from '../../testing';
 import type { ActBountyView } from './ActBountyView';
 import type { ActRoundBountyView } from './ActRoundBountyView';
 import { type BountyConfig, type BountyData, bountyState, bountyStep } from './bounties';
 
-const told: string[] = [];
+let told: string[];
 beforeEach(() => {
-  told.length = 0;
   ServerClock.Ins.serverOpenDt = clock.now() / 1000;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
-const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
 function press(node: Node): void {
   tap(node);
-  clock.advance(1);
-}
-function putAway(): void {
-  UIMgr.Ins.close(RewardPopup);
   clock.advance(1);
 }
 
@@ -98,14 +91,14 @@ test('a player looks at the bounties, takes one on for good, and is paid for eac
   expect(showPop.mock.calls).toEqual([[expect.objectContaining({ curValue: 50, maxValue: 50, title: '悬赏令' })]]);
   press(page.frame.node);
   expect(UIMgr.Ins.isOpen(RewardPopup)).toBe(true);
-  putAway();
+  putRewardAway();
   expect([shown().slice(1), hasDot(352)]).toEqual([['60', '10/50', '完成轮次:1/10'], false]);
 
   did(player, Deed.TalismanPointsGained, 440);
   clock.advance(1);
   for (let round = 1; round < 10; round++) {
     press(page.frame.node);
-    putAway();
+    putRewardAway();
   }
   expect([shown()[3], hasDot(352)]).toEqual(['完成轮次:10/10', false]);
   press(page.frame.node);
@@ -120,7 +113,7 @@ test("a new server's bounty leads to where it is earned, and pays for each goal"
   clock.advance(1);
   expect([page.goBtn.string, hasDot(405)]).toEqual(['领取奖励', true]);
   press(page.goBtn.node);
-  putAway();
+  putRewardAway();
   expect([page.c('progressValue', GameLabel).string, hasDot(405)]).toEqual(['12/30', false]);
   press(page.goBtn.node);
   expect([UIMgr.Ins.isOpen('ActGroupView'), UIMgr.Ins.isOpen('HangupView')]).toEqual([false, true]);

@@ -1,18 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import { Deed, did } from '../../../../world/game/deeds';
-import { PlayerRole } from '../../../../world/game/role';
 import { line } from '../../../../world/game/server/testing';
 import { EATYE } from '../../../data/EATYE';
 import { GoodsState } from '../../../data/GoodsState';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
-import { enterGame } from '../../../testing';
+import { enterGame, ingotsOf } from '../../../testing';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ScoreBoxItem } from '../../../ui/common/text/cells/ScoreBoxItem';
-import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { openActPage } from '../../hall/testing';
+import { tapAndTake } from '../../testing';
 import { chainRows } from '../taskRows';
 import type { ActScoreBoxTaskView } from './ActScoreBoxTaskView';
 
@@ -42,16 +41,12 @@ test('what the player does brings points, each note tells its own, and the point
   clock.advance(2);
   expect([shown.mock.calls, view.c('myGrade', GameLabel).string]).toEqual([[[20], [20], [30]], '70']);
 
-  const ingots = () => player.get(PlayerRole).currencies[0]!;
-  const before = ingots();
+  const before = ingotsOf(player);
   const [first] = track.node.getComponentsInChildren(ScoreBoxItem);
   for (let i = 0; i < 2; i++) {
-    tap(first!.clickNode!);
-    clock.advance(2);
-    UIMgr.Ins.close('RewardPopup', true);
-    clock.advance(1);
+    tapAndTake(first!.clickNode!, 2);
   }
-  expect([ingots() - before, boxes().slice(0, 3)]).toEqual([
+  expect([ingotsOf(player) - before, boxes().slice(0, 3)]).toEqual([
     20,
     [GoodsState.RECEIVED, GoodsState.CANGET, GoodsState.UNFINISHED],
   ]);

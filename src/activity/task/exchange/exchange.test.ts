@@ -1,8 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Bag } from '../../../../world/game/bag';
 import { give } from '../../../../world/game/things';
 import { ItemExchangePopup } from '../../../bag/convert/ItemExchangePopup';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
@@ -18,10 +18,9 @@ import type { ActPeriodExchangeView } from './ActPeriodExchangeView';
 import { PERIOD_EXCHANGE, periodAt } from './periodExchange';
 
 const [SUMMON, LOTUS] = [30000001, 30000351];
-const told: string[] = [];
+let told: string[];
 beforeEach(() => {
-  told.length = 0;
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 test.each([

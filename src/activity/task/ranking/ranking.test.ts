@@ -4,7 +4,6 @@ import { Deed, did } from '../../../../world/game/deeds';
 import { line } from '../../../../world/game/server/testing';
 import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
@@ -12,18 +11,17 @@ import { RewardParser } from '../../../net/entity/RewardParser';
 import { ProtoCodec } from '../../../net/message/ProtoCodec';
 import { SReward } from '../../../net/records/SReward';
 import { enterGame } from '../../../testing';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { openActPage } from '../../hall/testing';
 import { ActExchangePopup } from '../../popups/ActExchangePopup';
+import { hasDot } from '../../testing';
 import type { ActGiftRankItem } from './ActGiftRankItem';
 import type { ActGiftRankView } from './ActGiftRankView';
 import type { ActRankRaceView } from './ActRankRaceView';
 
 const LOTUS = 30000351;
 
-const hasDot = (id: EATYE) => RedDotMgr.Ins.hasDot(activityDotKey(id));
 function press(node: Node): void {
   tap(node);
   clock.advance(1);

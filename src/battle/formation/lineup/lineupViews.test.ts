@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { veteran } from '../../../../world/states/veteran';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
@@ -42,8 +42,7 @@ const tapOn = (node: Node) => {
 beforeEach(() => {
   enterGame(veteran);
   heroes = HeroModule.Ins.placedHeroes().map(({ uuid }) => uuid);
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
 });
 
 test('a hero of a line-up gets another treasure there, and keeps its own', () => {

@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { veteran } from '../../../../world/states/veteran';
-import { toast } from '../../../core/open/toast';
+import { hearToasts } from '../../../core/open/testing';
 import { EditBox } from '../../../engine/components/EditBox';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
@@ -20,8 +20,7 @@ const { Background, Avatar } = GuildSettingsTab;
 let told: string[];
 
 beforeEach(() => {
-  told = [];
-  vi.spyOn(toast, 'show').mockImplementation(text => void told.push(text));
+  told = hearToasts();
   enterGame(veteran);
   GuildProxy.Ins.setJoinSetting({ joinSetting: { freeJoin: true, minPower: 700, minLevel: 5 }, extraText: '' });
 });
