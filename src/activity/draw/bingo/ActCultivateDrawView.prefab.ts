@@ -11,8 +11,7 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SegmentProgressBar } from '../../../ui/widgets/SegmentProgressBar';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
-import { EffectLayer } from '../../view/EffectLayer';
-import { light } from '../floors/floorPage';
+import { effectLayer, light } from '../../view/effectPrefabs';
 import { ROOM, STEP } from './BingoStage';
 import { CultivateGridCell } from './CultivateGridCell';
 import { drawGoal } from './drawGoal';
@@ -49,14 +48,6 @@ const cell = node(
   outlined('cellNum', '', { at: [0, -34], fontSize: 20 }),
   outlined('gotLb', '已获得', { at: [0, -34], fontSize: 20, color: GOLD }),
 );
-
-const layer = (name: string, scale: number) =>
-  node(
-    name,
-    { size: FIELD, touchThrough: true },
-    comp(EffectLayer, { template: ref(`${name}Effect`) }),
-    node(`${name}Effect`, { scale, active: false }, comp(SpinePlayer)),
-  );
 
 export default actPage(
   'ActCultivateDrawView',
@@ -101,8 +92,8 @@ export default actPage(
       layoutList('cells', {}, { type: 'grid', spacingX: STEP[0] - CELL[0], spacingY: STEP[1] - CELL[1] }, cell),
       light('wave', 'wave_burst_gold', 2.6),
       light('renewal', 'renewal_shine_gold', 2.6),
-      layer('lights', 0.7),
-      layer('figures', 0.42),
+      effectLayer('lights', FIELD, 0.7),
+      effectLayer('figures', FIELD, 0.42),
     ),
   ),
 );

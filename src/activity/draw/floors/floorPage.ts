@@ -1,9 +1,7 @@
-import { parsePath } from '../../../core/res/assetPath';
 import { ResPath } from '../../../core/res/ResPath';
-import { SkeletonData } from '../../../engine/assets/SkeletonData';
 import { InputBlocker } from '../../../engine/components/InputBlocker';
 import { Mask } from '../../../engine/components/Mask';
-import { asset, comp, node, type PrefabNode, ref } from '../../../engine/prefab';
+import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { boardGrid } from '../../../ui/prefabs/boardGrid';
 import { costButton, iconButton, sideButton } from '../../../ui/prefabs/buttons';
@@ -15,10 +13,9 @@ import { left, outlined, right } from '../../../ui/prefabs/texts';
 import { Bobbing } from '../../../ui/widgets/Bobbing';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
-import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
 import { EffectLayer } from '../../view/EffectLayer';
-import { RewardFlights } from '../../view/RewardFlights';
+import { light, ready, rewardFlights } from '../../view/effectPrefabs';
 import { FloorCellItem } from './FloorCellItem';
 import { COLUMNS, ROWS } from './floorDraw';
 import type { FloorLook } from './floorLooks';
@@ -26,16 +23,6 @@ import type { FloorLook } from './floorLooks';
 const WIDTH = 680;
 const STEP = [112, 102] as const;
 const FIELD = [WIDTH, ROWS * STEP[1] + 8] as const;
-
-/** Its skeleton comes with the page: it is over before it could be loaded. */
-function ready(path: string) {
-  const { resFolder, resPath } = parsePath(path);
-  return comp(SpinePlayer, { data: asset(SkeletonData, resPath, resFolder) });
-}
-
-/** An effect that is seen when it plays. */
-export const light = (name: string, path: string, scale: number, place: readonly [number, number] = [0, 0]) =>
-  node(name, { at: place, scale, active: false }, ready(ResPath.effectPath(path)));
 
 const floor = (name: string, y: number) =>
   boardGrid(
@@ -117,18 +104,7 @@ const board = node(
     comp(EffectLayer, { template: ref('burst') }),
     light('burst', 'cell_burst_gold', 0.7),
   ),
-  node(
-    'flights',
-    { size: FIELD, touchThrough: true },
-    comp(RewardFlights, { template: ref('prize') }),
-    node(
-      'prize',
-      { size: [100, 100], active: false },
-      picture('ui/common/flare_gold'),
-      sprite('prizeIcon', { size: [84, 84] }),
-      outlined('prizeNum', '', { at: [0, -44], fontSize: 24 }),
-    ),
-  ),
+  rewardFlights(FIELD, 84, picture('ui/common/flare_gold')),
 );
 
 const controls = node(

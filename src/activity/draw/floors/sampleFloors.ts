@@ -1,5 +1,6 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { drawItem } from '../drawItem';
+import { smallPrizes } from '../samplePrizes';
 import type { FinalReward, FloorConfig, FloorData } from './floorDraw';
 import { FloorType } from './floorDraw';
 
@@ -8,19 +9,9 @@ export const normalCounts = [8, 7, 6, 5, 4, 2, 1, 1];
 
 /** The rewards of the better floors are larger, and their ids begin with the floor's type. */
 function tier(type: FloorType, finals: readonly Thing[], special: Thing) {
-  const normal: Thing[] = [
-    [1, 2, 2000],
-    [3, 30000002, 1],
-    [3, 30000007, 5],
-    [3, 30000008, 10],
-    [3, 30000022, 5],
-    [1, 1, 20],
-    [3, 30000020, 2],
-    [3, 30000001, 1],
-  ];
   const id = type * 100;
   return [
-    normal.map(([kind, code, num], i) => [id + i + 1, 0, [[kind, code, num * type]], 0, 0, i + 1] as const),
+    smallPrizes.map(([kind, code, num], i) => [id + i + 1, 0, [[kind, code, num * type]], 0, 0, i + 1] as const),
     finals.map((thing, i): FinalReward => [id + 50 + i, [thing], 0, 0, i < 2 ? 1 : 5]),
     [[id + 90, [special]]],
   ] as const;

@@ -14,7 +14,7 @@ import { picture, plate } from '../../../ui/prefabs/pictures';
 import { left, outlined } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
-import { light } from '../floors/floorPage';
+import { light } from '../../view/effectPrefabs';
 import { LevelFloorCell } from './LevelFloorCell';
 import { LevelFloorRow } from './LevelFloorRow';
 

@@ -1,17 +1,8 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { drawItem } from '../drawItem';
+import { smallPrizes } from '../samplePrizes';
 import type { LevelFloorConfig, LevelFloorData } from './levelFloors';
 
-const usual: readonly Thing[] = [
-  [1, 2, 2000],
-  [3, 30000002, 1],
-  [3, 30000007, 5],
-  [3, 30000008, 10],
-  [3, 30000022, 5],
-  [1, 1, 20],
-  [3, 30000020, 2],
-  [3, 30000001, 1],
-];
 const rare: readonly Thing[] = [
   [3, 30000001, 3],
   [3, 30800301, 10],
@@ -31,7 +22,8 @@ const levelOf = (level: number) =>
     rewards: Array.from({ length: width }, (_, place) => {
       const id = level * 100 + i * 10 + place + 1;
       const type = width === 1 ? 2 : i > 1 && place === 1 ? 1 : 0;
-      const thing = [usual, rare, grand][type]![(level - 1 + i * 3 + place) % [usual, rare, grand][type]!.length]!;
+      const things = [smallPrizes, rare, grand][type]!;
+      const thing = things[(level - 1 + i * 3 + place) % things.length]!;
       return [id, [thing], 0, type] as const;
     }),
   }));

@@ -1,6 +1,7 @@
 import type { Thing } from '../../../bag/item/ItemTable';
 import { EntityType } from '../../../data/EntityType';
 import { drawItem } from '../drawItem';
+import { prizes } from '../samplePrizes';
 import type { LotteryConfig } from './lottery';
 import { type TagDrawConfig, type TagDrawData, TagDrawGoalState, TagDrawItemType } from './tagDraw';
 import type { HuntConfig, RingHuntConfig } from './treasureHunt';
@@ -9,20 +10,6 @@ import type { HuntConfig, RingHuntConfig } from './treasureHunt';
 export const magnet: Thing = [EntityType.Item, 30000690, 1];
 
 const grand: Thing = [3, 34200005, 1];
-const prizes: readonly Thing[] = [
-  [1, 2, 5000],
-  [3, 30000001, 1],
-  [3, 30000022, 5],
-  [3, 30800301, 10],
-  [1, 1, 100],
-  [3, 30000007, 5],
-  [3, 34200004, 1],
-  [3, 30000002, 2],
-  [3, 30000008, 10],
-  [3, 30000022, 20],
-  [1, 2, 20_000],
-  [3, 30000020, 2],
-];
 const ring = prizes.slice(0, 10);
 
 export const sampleLottery: LotteryConfig = [[magnet], prizes.map((thing, i) => [i + 1, 0, [thing]])];

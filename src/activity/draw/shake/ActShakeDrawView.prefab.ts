@@ -12,7 +12,7 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
-import { light } from '../floors/floorPage';
+import { light } from '../../view/effectPrefabs';
 import { HangingGift } from './HangingGift';
 
 const FIELD = [680, 700] as const;

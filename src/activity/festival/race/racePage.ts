@@ -10,7 +10,7 @@ import { left, outlined, right } from '../../../ui/prefabs/texts';
 import { Backdrop } from '../../../ui/widgets/Backdrop';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
-import { light } from '../../draw/floors/floorPage';
+import { light } from '../../view/effectPrefabs';
 import { RaceRankItem } from './RaceRankItem';
 import { ScrollingBgComponent, STRIP } from './ScrollingBgComponent';
 

@@ -15,7 +15,7 @@ import { left, outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { light } from '../../draw/floors/floorPage';
+import { light } from '../../view/effectPrefabs';
 import { PLOT_MIDDLE, PLOT_ORIGIN, PLOT_SIZE, PLOT_STEP } from './snowmen';
 
 const [ROWS, COLUMNS] = [6, 5];
@@ -36,7 +36,7 @@ const plot = node(
   sprite('plotPicture', { at: [MIDDLE[0], -80], size: [128, 56] }),
   sprite('levelGround', { at: [MIDDLE[0], -100], size: [70, 28] }),
   outlined('plotLevel', '', { at: [MIDDLE[0], -100], fontSize: 20 }),
-  light('whirl', ResPath.effectPath('burst_white'), 0.4, MIDDLE),
+  light('whirl', 'burst_white', 0.4, MIDDLE),
 );
 
 const snowman = node(
@@ -93,7 +93,7 @@ export default node(
       boardGrid('snowmen', { columns: COLUMNS, rows: ROWS, step: PLOT_STEP }, snowman),
     ),
     node('autoCover', { size: FIELD, active: false }, comp(InputBlocker)),
-    light('fieldUp', ResPath.effectPath('pillar_gold'), 1.6),
+    light('fieldUp', 'pillar_gold', 1.6),
     panel(
       'intro',
       { size: [420, 300], active: false },

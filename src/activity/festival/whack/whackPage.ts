@@ -7,15 +7,14 @@ import { button, iconButton, sideButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape, panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
-import { plate, sprite } from '../../../ui/prefabs/pictures';
+import { plate } from '../../../ui/prefabs/pictures';
 import { left, outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { light } from '../../draw/floors/floorPage';
-import { EffectLayer } from '../../view/EffectLayer';
-import { RewardFlights } from '../../view/RewardFlights';
+import { pageHead } from '../../view/actPage';
+import { effectLayer, light, rewardFlights } from '../../view/effectPrefabs';
 import { RatHoleItem } from './RatHoleItem';
 import { SIDE } from './whack';
 
@@ -85,14 +84,6 @@ const mallet = node(
   comp(GameSprite, { source: ResPath.iconPath('item/hammer_gold'), sizeMode: 'custom' }),
 );
 
-const layer = (name: string, scale: number, ...parts: PrefabNode[]) =>
-  node(
-    name,
-    { size: FIELD, touchThrough: true },
-    comp(EffectLayer, { template: ref(`${name}Effect`) }),
-    node(`${name}Effect`, { scale, active: false }, comp(SpinePlayer), ...parts),
-  );
-
 /** A field with holes, in a landscape. */
 export const whackPage = (name: string): PrefabNode =>
   node(
@@ -100,15 +91,7 @@ export const whackPage = (name: string): PrefabNode =>
     { size: [720, 1076] },
     fill(),
     landscape('scene'),
-    node(
-      'head',
-      { size: [720, 120] },
-      fill({ top: 0 }),
-      plate('ui/common/shade'),
-      node('title', { at: [-330, 20], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-      outlined('lb_time', '', { at: [-326, -38], fontSize: 24, ...left }),
-      iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] }),
-    ),
+    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
     node(
       'bosses',
       { size: [700, 104] },
@@ -125,20 +108,10 @@ export const whackPage = (name: string): PrefabNode =>
         { size: FIELD },
         boardGrid('holes', { columns: SIDE, rows: SIDE, step: STEP }, hole),
         boss,
-        light('arrival', ResPath.effectPath('boss_pillar_gold'), 0.9),
-        layer('lines', 1.3),
-        layer('strikes', 0.5, mallet),
-        node(
-          'flights',
-          { size: FIELD, touchThrough: true },
-          comp(RewardFlights, { template: ref('prize') }),
-          node(
-            'prize',
-            { size: [84, 84], active: false },
-            sprite('prizeIcon', { size: [72, 72] }),
-            outlined('prizeNum', '', { at: [0, -36], fontSize: 24 }),
-          ),
-        ),
+        light('arrival', 'boss_pillar_gold', 0.9),
+        effectLayer('lines', FIELD, 1.3),
+        effectLayer('strikes', FIELD, 0.5, mallet),
+        rewardFlights(FIELD, 72),
       ),
     ),
     node(
