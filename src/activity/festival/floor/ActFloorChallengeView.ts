@@ -66,9 +66,9 @@ export class ActFloorChallengeView extends BaseActView<FloorConfig, FloorData & 
     const shown = Math.min(next, floors.length);
     const floor = floors[shown - 1];
     this.tower.active = floor !== undefined;
+    this.floor.string = floor ? `当前层数：${shown}/${floors.length}` : '';
     if (!floor) return;
     const [, , units, rewards] = floor;
-    this.floor.string = `当前层数：${shown}/${floors.length}`;
     this.cleared.active = isCleared;
     this.challengeBtn.color = isCleared ? BtnColor.GRAY : BtnColor.YELLOW;
     this.challengeBtn.string = isCleared ? '挑战完毕' : '挑战';
