@@ -19,6 +19,7 @@ import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActModule } from '../ActModule';
+import { putRewardAway } from '../testing';
 import { CommunitySignTaskView } from './CommunitySignTaskView';
 import { CommunityTaskView } from './CommunityTaskView';
 import { DesktopRewardPopup } from './DesktopRewardPopup';
@@ -128,8 +129,7 @@ test('the side bar is opened from the game, and claimed after coming back by it'
   platformPort.reportTaskProgress([[1127, 1]]);
   const before = goBtn.string;
   click(goBtn.node);
-  UIMgr.Ins.close('RewardPopup');
-  clock.advance(1);
+  putRewardAway();
   click(goBtn.node);
   expect([before, goBtn.string, texts]).toEqual(['领取', '已领取', ['已领取']]);
 });

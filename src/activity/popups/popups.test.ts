@@ -17,6 +17,7 @@ import { RewardPopup } from '../../ui/common/reward/RewardPopup';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActModule } from '../ActModule';
+import { putRewardAway } from '../testing';
 import { ActExchangePopup } from './ActExchangePopup';
 import { ActGiftPackPopup } from './ActGiftPackPopup';
 import { ActRewardListPopup } from './ActRewardListPopup';
@@ -68,8 +69,7 @@ function money(): number[] {
 
 function closeRewards(): void {
   expect(UIMgr.Ins.isOpen(RewardPopup)).toBe(true);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
 }
 
 test.each([

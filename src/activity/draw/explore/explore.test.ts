@@ -12,6 +12,7 @@ import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
 import { ActModuleEventType } from '../../ActModuleEventType';
+import { putRewardAway } from '../../testing';
 import { drawItem } from '../drawItem';
 import { ActExploreDrawView } from './ActExploreDrawView';
 import { type ExploreData, guaranteeText } from './explore';
@@ -107,8 +108,7 @@ test('what is won while a new day brings all activities anew is not lost', () =>
   tap(view.g('onceBtn'));
   clock.advance(5);
   expect(shown()).toBe(1);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
   expect(isAgreed()).toBe(true);
 });
 

@@ -10,6 +10,7 @@ import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ActModule } from '../../ActModule';
+import { putRewardAway } from '../../testing';
 import { drawItem } from '../drawItem';
 import { ActLevelFloorDrawView } from './ActLevelFloorDrawView';
 import { floorsOf, LEVEL_FLOOR_DRAW, type LevelFloorData } from './levelFloors';
@@ -24,8 +25,7 @@ function begin() {
   const got = () => ActModule.Ins.getData<LevelFloorData>(LEVEL_FLOOR_DRAW)!.gotIds!.length;
   const shown = () => UIMgr.Ins.getView(RewardPopup)?.args.rewards.length;
   const closeRewards = () => {
-    UIMgr.Ins.close(RewardPopup);
-    clock.advance(1);
+    putRewardAway();
   };
   const owned = () => [BagModule.Ins.itemCount(ITEM), player.get(Bag).count(ITEM)];
   return { player, view, place, got, shown, closeRewards, owned };

@@ -11,6 +11,7 @@ import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
+import { putRewardAway } from '../../testing';
 import { ActFeedPopup } from './ActFeedPopup';
 import { FoodItem } from './FoodItem';
 
@@ -33,8 +34,7 @@ test('a feast feeds ten at a time, offers as many again, and its points lead fro
   againCfg!.drawAgain!(10);
   clock.advance(3);
   expect([state(), UIMgr.Ins.getView(RewardPopup)!.args.againCfg!.getTip2!()]).toEqual([['吃1个', 0, 0, '30/30'], '']);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
 
   tap(dish().btn_eat.node);
   expect(told).toHaveBeenLastCalledWith('数量不足');

@@ -16,6 +16,7 @@ import { ActModule } from '../../ActModule';
 import { openActPage, pageIn } from '../../hall/testing';
 import { ActExchangePopup } from '../../popups/ActExchangePopup';
 import type { ActRank } from '../../popups/actRanks';
+import { putRewardAway } from '../../testing';
 import type { ActEnergyRaceView } from './ActEnergyRaceView';
 import type { ActItemRaceView } from './ActItemRaceView';
 import type { ActRoastChickenRaceView } from './ActRoastChickenRaceView';
@@ -85,8 +86,7 @@ test('guests at the table change seats when the player has seen the rewards, or 
   tap(view.cover);
   clock.advance(1);
   expect([view.cover.active, seatOfPlayer()]).toEqual([false, -1]);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
   expect(seatOfPlayer()).toBe(0);
   tap(view.rankBtn.node);
   clock.advance(1);

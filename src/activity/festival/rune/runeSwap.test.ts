@@ -24,6 +24,7 @@ import type { AnyView } from '../../../ui/view/ViewRegistry';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { TabBar } from '../../../ui/widgets/TabBar';
 import { openActPage, pageIn } from '../../hall/testing';
+import { putRewardAway } from '../../testing';
 import type { ActRuneChooseItem, RuneOffer } from './ActRuneChooseItem';
 import { swapChoice } from './swapChoice';
 
@@ -63,8 +64,7 @@ function choose(from: number, to: number): void {
 const free = (...codes: number[]) => codes.map(code => RuneModule.Ins.freeCount(code));
 const held = (...codes: number[]) => codes.map(code => player.get(Bag).count(code));
 const closeRewards = () => {
-  UIMgr.Ins.close('RewardPopup');
-  clock.advance(1);
+  putRewardAway();
 };
 
 test('in the lab a rune becomes another one of its level, and a blueprint another blueprint', () => {

@@ -19,6 +19,7 @@ import type { AnyView } from '../../../ui/view/ViewRegistry';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { TabBar } from '../../../ui/widgets/TabBar';
 import { openActPage, pageIn } from '../../hall/testing';
+import { putRewardAway } from '../../testing';
 
 let player: Player;
 /** The activity's window in its hall. */
@@ -61,8 +62,7 @@ test('a larger team earns more, and what has come together is claimed once', () 
   const before = gold();
   press(camp.g('claimBtn'));
   expect([Math.round((gold() - before) / 1000), UIMgr.Ins.isOpen('RewardPopup')]).toEqual([168, true]);
-  UIMgr.Ins.close('RewardPopup', true);
-  clock.advance(1);
+  putRewardAway();
   press(camp.g('claimBtn'));
   expect(told.mock.calls).toEqual([['挂机满10分钟后才能领取']]);
 });

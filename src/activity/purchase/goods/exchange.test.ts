@@ -15,11 +15,10 @@ import { enterGame, ingotsOf } from '../../../testing';
 import { CommonTipsDialog } from '../../../ui/common/dialog/CommonTipsDialog';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
-import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
-import { ActModule } from '../../ActModule';
+import { openActPage } from '../../hall/testing';
 import { ActExchangePopup } from '../../popups/ActExchangePopup';
-import { hasDot } from '../../testing';
+import { hasDot, putRewardAway } from '../../testing';
 import type { ActFreeGiftExchangeView } from './ActFreeGiftExchangeView';
 import type { ActTabExchangeView } from './ActTabExchangeView';
 
@@ -37,10 +36,7 @@ const receive = (code: number, num: number) =>
   RewardParser.Ins.apply(ProtoCodec.create(SReward, give(player, [[3, code, num]])), undefined, false);
 
 function openPage<V extends ActFreeGiftExchangeView | ActTabExchangeView>(id: EATYE) {
-  ActModule.Ins.openAct(id);
-  clock.advance(1);
-  const hall = UIMgr.Ins.getView('ActGroupView')!.root!;
-  const page = hall.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as V;
+  const page = openActPage<V>(id);
   const tapRow = (id: number) => {
     tap(page.list.getCellComponent(page.list.items.findIndex(row => row.id === id))!.btn.node);
     clock.advance(1);
@@ -53,8 +49,7 @@ test('a gift is claimed once, and a price in ingots is asked about before it is 
   const rows = () => page.list.items.map(({ id, status, key, max }) => `${id}: ${status} ${key}/${max}`);
   expect([rows(), hasDot(88)]).toEqual([['1: 1 0/1', '2: 3 0/3', '3: 3 0/5', '4: 3 0/200'], true]);
   tapRow(1);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
   expect([rows().at(-1), hasDot(88)]).toEqual(['1: 9 1/1', false]);
   const [before, scrolls] = [ingotsOf(player), owns(30000001)];
   tapRow(2);
@@ -62,8 +57,7 @@ test('a gift is claimed once, and a price in ingots is asked about before it is 
   tap(UIMgr.Ins.getView(CommonTipsDialog)!.g('confirmBtn'));
   clock.advance(1);
   expect([ingotsOf(player) - before, owns(30000001) - scrolls, rows()[0]]).toEqual([-200, 2, '2: 3 1/3']);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
   tapRow(4); // of these the player may want many
   expect(UIMgr.Ins.isOpen(ActExchangePopup)).toBe(true);
   UIMgr.Ins.close(ActExchangePopup);

@@ -6,9 +6,9 @@ import { EATYE } from '../../../data/EATYE';
 import { clock } from '../../../engine/headless/drivers';
 import { payInWorld } from '../../../player/recharge/testing';
 import { enterGame, ingotsOf, nextDay } from '../../../testing';
-import { SubViewHost } from '../../../ui/view/SubViewHost';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
+import { openActPage } from '../../hall/testing';
 import { hasDot, tapAndTake } from '../../testing';
 import type { ActRewardRow, ActRewardStateItem } from '../../view/ActRewardStateItem';
 import type { ActGiftShopView } from './ActGiftShopView';
@@ -26,13 +26,6 @@ beforeEach(() => {
   player = enterGame();
 });
 
-/** The activity's page in the hall. */
-function openPage<V>(id: EATYE): V {
-  ActModule.Ins.openAct(id);
-  clock.advance(1);
-  return UIMgr.Ins.getView('ActGroupView')!.root!.getComponentsInChildren(SubViewHost)[0]!.getCurrent() as V;
-}
-
 interface RowList {
   items: readonly ActRewardRow[];
   getCellComponent(index: number): ActRewardStateItem | undefined;
@@ -47,7 +40,7 @@ const buttonsOf = (list: RowList) =>
   list.items.map((row, i) => `${row.title} ${row.key}/${row.max} ${list.getCellComponent(i)!.btn.string}`);
 
 test('a free pack is claimed and another one bought, until both are used up for the day', () => {
-  const { list } = openPage<ActLimitedGoodsView>(EATYE.Act6);
+  const { list } = openActPage<ActLimitedGoodsView>(EATYE.Act6);
   // the prices come after the window
   expect(buttonsOf(list)).toEqual([
     '每日免费礼包 限购：0/1 领取',
@@ -98,16 +91,16 @@ test('packs of the week, of a round and of the gift shop are bought as often as 
     UIMgr.Ins.close('ActGroupView');
     clock.advance(1);
   };
-  const week = openPage<ActPackListView>(EATYE.Act85).list;
+  const week = openActPage<ActPackListView>(EATYE.Act85).list;
   expect(tips(week)).toEqual(['1006 0/1', '1030 0/2', '1068 0/2']);
   buyFirst(week);
   expect(tips(week)).toEqual(['1030 0/2', '1068 0/2', '1006 1/1']);
   leave();
-  const round = openPage<ActRoundPackView>(EATYE.Act70).list;
+  const round = openActPage<ActRoundPackView>(EATYE.Act70).list;
   buyFirst(round);
   expect(tips(round)).toEqual(['1006 1/2', '1030 0/2', '1098 0/2']);
   leave();
-  const shop = openPage<ActGiftShopView>(EATYE.Act369).list;
+  const shop = openActPage<ActGiftShopView>(EATYE.Act369).list;
   const before = ingotsOf(player);
   expect(hasDot(369)).toBe(true);
   buyFirst(shop);
@@ -122,7 +115,7 @@ test('packs of the week, of a round and of the gift shop are bought as often as 
 
 test('weeks end on Sunday, months with their last day, and rounds follow each other', () => {
   const { startDt } = ActModule.Ins.getInfo(EATYE.Act70)!;
-  const { list } = openPage<ActRoundPackView>(EATYE.Act70);
+  const { list } = openActPage<ActRoundPackView>(EATYE.Act70);
   const codeAfter = (days: number) => {
     clock.set((startDt + days * 86_400) * 1000);
     ActModule.Ins.setData(EATYE.Act70, {});
@@ -140,18 +133,18 @@ test('heroes and skins are bought once, and not at all by who has them', () => {
   payInWorld();
   const cards = (list: ShowcaseView['list']) =>
     list.items.map(({ title }, i) => `${title} ${list.getCellComponent(i)!.btn.string}`);
-  let heroes = openPage<ShowcaseView>(EATYE.Act38006).list;
+  let heroes = openActPage<ShowcaseView>(EATYE.Act38006).list;
   expect(cards(heroes)).toEqual(['九霞 328元', '墨刃 128元']);
   take(heroes, '九霞');
   UIMgr.Ins.closeWindows(); // the hero presents itself
   ActModule.Ins.setData(EATYE.Act38006, {}); // and is enough to tell
   clock.advance(1);
-  heroes = openPage<ShowcaseView>(EATYE.Act38006).list;
+  heroes = openActPage<ShowcaseView>(EATYE.Act38006).list;
   take(heroes, '九霞');
   expect([cards(heroes)[0], told]).toEqual(['九霞 已购买', ['已购买']]);
   UIMgr.Ins.close('ActGroupView');
   clock.advance(1);
-  const { list } = openPage<ShowcaseView>(EATYE.Act46006);
+  const { list } = openActPage<ShowcaseView>(EATYE.Act46006);
   take(list, '凌霄·归剑');
   expect(cards(list)).toEqual(['九霞·月白 98元', '凌霄·焚天 648元', '凌霄·归剑 已购买']);
   ActModule.Ins.setData(EATYE.Act46006, {});

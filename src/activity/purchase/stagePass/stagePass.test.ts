@@ -25,7 +25,7 @@ import { ActModule } from '../../ActModule';
 import { ActPassLevelTable } from '../../ActPassLevelTable';
 import { ActPassTable } from '../../ActPassTable';
 import { openActPage, pageIn } from '../../hall/testing';
-import { hasDot, putRewardAway } from '../../testing';
+import { hasDot, openActPopup, putRewardAway } from '../../testing';
 import type { PassOfferPopup } from '../pass/PassOfferPopup';
 import { ActAdventurePassBuyPopup } from './ActAdventurePassBuyPopup';
 import type { ActAdventurePassView } from './ActAdventurePassView';
@@ -53,12 +53,6 @@ function press({ node }: { node: Parameters<typeof tap>[0] }): void {
   clock.advance(3);
 }
 
-function open<V extends AnyView>(id: EATYE, cls: Class<V>): V {
-  ActModule.Ins.openAct(id);
-  clock.advance(1);
-  return view(cls);
-}
-
 type Track = Pick<ActAdventurePassView, 'list'>;
 const states = ({ list }: Track, from = 0, count = 3) =>
   list.items.slice(from, from + count).map(({ id, freeState, paidState }) => [id, freeState, paidState]);
@@ -77,7 +71,7 @@ function buy(popup: Class<PassOfferPopup>): void {
 test('the pass of the tower pays for each floor, once it is bought', () => {
   const player = enterGame(traveller);
   payInWorld();
-  const popup = open(EATYE.TowerBounty, ActRebatePassPopup);
+  const popup = openActPopup(ActRebatePassPopup, EATYE.TowerBounty);
   expect([states(popup, 6), popup.btn_buy.string, hasDot(EATYE.TowerBounty)]).toEqual([
     [[7, 1, 1], [8, 6, 6], [9, 6, 6]], // biome-ignore format: one line
     '30元解锁',
@@ -103,11 +97,11 @@ test('with the last floor the pass of the tower closes, and the next stage is so
     each.get(Climbs).of()!.jumpTo(12);
     each.get(PlayerPasses).areBought = true;
   });
-  const popup = open(EATYE.TowerBounty, ActRebatePassPopup);
+  const popup = openActPopup(ActRebatePassPopup, EATYE.TowerBounty);
   player.get(PlayerPasses).areBought = false;
   claim(popup);
   expect(popup.isShown).toBe(false);
-  expect(states(open(EATYE.TowerBounty, ActRebatePassPopup), 0, 2)).toEqual([[11, 1, 1], [12, 6, 6]]); // biome-ignore format: one line
+  expect(states(openActPopup(ActRebatePassPopup, EATYE.TowerBounty), 0, 2)).toEqual([[11, 1, 1], [12, 6, 6]]); // biome-ignore format: one line
   expect(popup.btn_buy.string).toBe('商品信息错误'); // before the list of goods has come
 });
 
@@ -145,7 +139,7 @@ test('the honour pass is claimed level by level or at once; its tasks have a tab
   ActPassLevelTable.parse(`${tableText('ActPassLevelTable')}\r\n${ofAnotherPass}`);
   for (let i = 0; i < 30; i++) did(player, Deed.WaveWon);
   clock.advance(1);
-  const window = open(EATYE.Act306, ActHonorPassView);
+  const window = openActPopup(ActHonorPassView, EATYE.Act306);
   expect([window.tasks.node.activeInHierarchy, window.tasks.items[0]?.title]).toEqual([true, '冒险获胜30波']);
   press(window.tasks.getCellComponent(0)!.btn);
   putRewardAway();

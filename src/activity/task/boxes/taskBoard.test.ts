@@ -9,6 +9,7 @@ import { enterGame, ingotsOf } from '../../../testing';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { openActPage } from '../../hall/testing';
+import { putRewardAway } from '../../testing';
 import type { ActTaskBoxView } from './ActTaskBoxView';
 import { ActTaskDetailPopup } from './ActTaskDetailPopup';
 import { sampleBoard } from './sampleBoard';
@@ -23,8 +24,7 @@ test('finished tasks open a chest, and its rewards are seen when it has opened',
   const hasDot = () => RedDotMgr.Ins.hasDot(activityDotKey(Act346));
   const states = () => view.boxes.items.map(({ status }) => GoodsState[status]);
   const putAway = () => {
-    UIMgr.Ins.close('RewardPopup', true);
-    clock.advance(1);
+    putRewardAway();
   };
   expect([states(), hasDot()]).toEqual([['UNFINISHED', 'UNFINISHED', 'UNFINISHED'], false]);
   for (const code of [1, 2, 3]) finishTask(player, Act346, code);

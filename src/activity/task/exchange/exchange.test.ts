@@ -14,6 +14,7 @@ import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { openActPage } from '../../hall/testing';
+import { putRewardAway } from '../../testing';
 import type { ActPeriodExchangeView } from './ActPeriodExchangeView';
 import { PERIOD_EXCHANGE, periodAt } from './periodExchange';
 
@@ -55,8 +56,7 @@ test('the player has as much as they can pay for, until the next period brings o
   tap(popup.g('btn_ope'));
   clock.advance(1);
   expect([owned(SUMMON) - summons, owned(LOTUS), UIMgr.Ins.isOpen(RewardPopup)]).toEqual([2, 3, true]);
-  UIMgr.Ins.close(RewardPopup);
-  clock.advance(1);
+  putRewardAway();
   expect(rows()).toEqual(['4 0/10 兑换', '1 2/5 兑换', '2 0/3 兑换', '3 0/2 兑换']);
   tapRow(1);
   expect(told).toEqual(['道具不足']);

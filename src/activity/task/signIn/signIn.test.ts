@@ -12,7 +12,7 @@ import { enterGame, ingotsOf, nextDay } from '../../../testing';
 import { CommonTipsDialog } from '../../../ui/common/dialog/CommonTipsDialog';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { openActPage } from '../../hall/testing';
-import { hasDot, tapAndTake } from '../../testing';
+import { hasDot, putRewardAway, tapAndTake } from '../../testing';
 import { ActDailyLoginClaimPopup } from './ActDailyLoginClaimPopup';
 import type { ActDailyLoginView } from './ActDailyLoginView';
 import type { ActMonthSignInView } from './ActMonthSignInView';
@@ -101,8 +101,7 @@ test('the chest of a day opens, and then its reward comes, once', () => {
     GoodsState.RECEIVED,
     true,
   ]);
-  UIMgr.Ins.close('RewardPopup', true);
-  clock.advance(1);
+  putRewardAway();
   tapDay(1);
   tapDay(3);
   expect([told.mock.calls, UIMgr.Ins.isOpen('RewardListPopup')]).toEqual([[['已领取']], true]);
