@@ -1,6 +1,7 @@
 import { SpriteFrame } from '../../engine/assets/SpriteFrame';
 import { Sprite } from '../../engine/components/Sprite';
 import { asset, comp, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
+import { iconButton } from '../../ui/prefabs/buttons';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { plate } from '../../ui/prefabs/pictures';
@@ -35,17 +36,32 @@ export const actPage = (name: string, banner: string, ...parts: (PrefabComponent
     ...parts,
   );
 
-/** Over a page with a landscape of its own: what the banner has otherwise, and buttons on the right. */
-export const pageHead = (...buttons: PrefabNode[]): PrefabNode =>
+/** The same with a landscape of its own: over it stands what the banner has otherwise, with buttons on the right. */
+export const scenePage = (
+  name: string,
+  scene: PrefabNode,
+  buttons: readonly PrefabNode[],
+  ...parts: PrefabNode[]
+): PrefabNode =>
   node(
-    'head',
-    { size: [WIDTH, 130] },
-    fill({ top: 0 }),
-    plate('ui/common/shade'),
-    node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-    outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
-    ...buttons,
+    name,
+    { size: [WIDTH, HEIGHT] },
+    fill(),
+    scene,
+    node(
+      'head',
+      { size: [WIDTH, 130] },
+      fill({ top: 0 }),
+      plate('ui/common/shade'),
+      node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
+      outlined('lb_time', '', { at: [-326, -40], fontSize: 24, ...left }),
+      ...buttons,
+    ),
+    ...parts,
   );
+
+/** On a `scenePage`. */
+export const sceneHelp = iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] });
 
 const BANNER_HIGH = 200;
 

@@ -1,13 +1,13 @@
-import { comp, node } from '../../engine/prefab';
+import { node } from '../../engine/prefab';
 import { guildBanner } from '../../guild/guildPrefabs';
 import { itemGrid } from '../../ui/common/item/itemPrefabs';
 import { button } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { behindNotch, column, fill } from '../../ui/prefabs/layouts';
+import { dimmedGame } from '../../ui/prefabs/frames';
+import { column, fill } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { spine } from '../../ui/prefabs/spine';
 import { outlined, text } from '../../ui/prefabs/texts';
-import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { bestPlayers } from '../bestPlayersPrefab';
 
 const guild = (side: string, x: number) =>
@@ -23,13 +23,7 @@ export default node(
   'GuildWarResultPopup',
   { size: [720, 1280] },
   fill(),
-  node(
-    'closeArea',
-    { size: [720, 1280], opacity: 200 },
-    behindNotch,
-    plate('ui/common/black'),
-    comp(ScaleButton, { Scale: 1 }),
-  ),
+  dimmedGame,
   node(
     'headline',
     { at: [0, 360] },

@@ -1,6 +1,7 @@
 import { InputBlocker } from '../../engine/components/InputBlocker';
 import { comp, type NodeProps, node, type PrefabComponent, type PrefabNode } from '../../engine/prefab';
 import { Backdrop } from '../widgets/Backdrop';
+import { ScaleButton } from '../widgets/ScaleButton';
 import { iconButton } from './buttons';
 import { GOLD } from './colors';
 import { behindNotch, column, fill } from './layouts';
@@ -149,3 +150,12 @@ export const landscape = (name: string): PrefabNode =>
     comp(Backdrop),
     sprite(name, { size: [720, 1280] }),
   );
+
+/** Behind a result, up to the notch. A tap on it goes on. */
+export const dimmedGame: PrefabNode = node(
+  'closeArea',
+  { size: [720, 1280], opacity: 200 },
+  behindNotch,
+  plate('ui/common/black'),
+  comp(ScaleButton, { Scale: 1 }),
+);

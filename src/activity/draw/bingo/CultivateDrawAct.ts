@@ -5,6 +5,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { type BingoConfig, type BingoData, progressOf } from './bingoDraw';
 
 const configOf = (id: number) => ActModule.Ins.getInfo<BingoConfig>(id)?.config;
@@ -24,6 +25,6 @@ export class CultivateDrawAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    return { data: (configOf(this.code)?.[6] ?? []).slice(0, 1).map(([kind, code]) => [kind, code, false]), gap: 35 };
+    return topBarOf(configOf(this.code)?.[6][0]);
   }
 }

@@ -4,6 +4,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { type CardConfig, costsOf } from './cardFlip';
 
 const pricesOf = (id: number) => {
@@ -21,6 +22,6 @@ export class CardFlipAct extends ActHandler {
 
   override topBarData(): CostListData {
     const prices = new Map(pricesOf(this.code).map(([kind, code]) => [code, kind]));
-    return { data: [...prices].map(([code, kind]) => [kind, code, false]), gap: 35 };
+    return topBarOf(...[...prices].map(([code, kind]) => [kind, code] as const));
   }
 }

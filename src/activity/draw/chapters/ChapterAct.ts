@@ -7,6 +7,7 @@ import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { type ChapterConfig, type ChapterData, isAtTheEnd, moveCostIn } from './chapters';
 
 const configOf = (id: number) => ActModule.Ins.getInfo<ChapterConfig>(id)?.config;
@@ -26,7 +27,6 @@ export class ChapterAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    const cost = moveCostIn(configOf(this.code)).slice(0, 1);
-    return { data: cost.map(([kind, code]) => [kind, code, false]), gap: 35 };
+    return topBarOf(moveCostIn(configOf(this.code))[0]);
   }
 }

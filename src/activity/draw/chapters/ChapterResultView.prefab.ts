@@ -1,23 +1,17 @@
-import { comp, node } from '../../../engine/prefab';
+import { node } from '../../../engine/prefab';
 import { itemGrid } from '../../../ui/common/item/itemPrefabs';
 import { GOLD, MUTED } from '../../../ui/prefabs/colors';
-import { behindNotch, column, fill } from '../../../ui/prefabs/layouts';
+import { dimmedGame } from '../../../ui/prefabs/frames';
+import { column, fill } from '../../../ui/prefabs/layouts';
 import { plate } from '../../../ui/prefabs/pictures';
 import { spine } from '../../../ui/prefabs/spine';
 import { outlined, text } from '../../../ui/prefabs/texts';
-import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 
 export default node(
   'ChapterResultView',
   { size: [720, 1280] },
   fill(),
-  node(
-    'closeArea',
-    { size: [720, 1280], opacity: 200 },
-    behindNotch,
-    plate('ui/common/black'),
-    comp(ScaleButton, { Scale: 1 }),
-  ),
+  dimmedGame,
   spine('light', 'gold_light', { at: [0, 230], scale: 2.6 }, 'idle2'),
   spine('win_eff', 'chapter_celebration', { at: [0, 230], scale: 1.2 }),
   outlined('headline', '章节完成', { at: [0, 212], fontSize: 56, color: GOLD }),

@@ -4,6 +4,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import type { ExploreConfig } from './explore';
 
 const costOf = (id: number) => ActModule.Ins.getInfo<ExploreConfig>(id)?.config?.t_const.cost[0];
@@ -20,7 +21,6 @@ export class ExploreDrawAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    const cost = costOf(this.code);
-    return { data: cost ? [[cost[0], cost[1], false]] : [], gap: 35 };
+    return topBarOf(costOf(this.code));
   }
 }

@@ -6,6 +6,7 @@ import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import type { FloorConfig } from './floorDraw';
 
 const configOf = (id: number) => ActModule.Ins.getInfo<FloorConfig>(id)?.config;
@@ -23,7 +24,7 @@ export class FloorDrawAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    return { data: (configOf(this.code)?.[6] ?? []).slice(0, 1).map(([kind, code]) => [kind, code, false]), gap: 35 };
+    return topBarOf(configOf(this.code)?.[6][0]);
   }
 }
 

@@ -103,7 +103,7 @@ export class ActLapBoardView extends BaseActView<LapConfig, LapData> {
     if (!config) return;
     const [cost] = config[1];
     this.draws.price = cost;
-    this.owned.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    this.owned.showOwned(cost);
     this.showGoal(config);
     this.board.show(config, this.data?.id ?? 0);
   }

@@ -82,7 +82,7 @@ export class ActTreasureHuntView extends BaseActView<HuntConfig | RingHuntConfig
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft, '活动结束倒计时：');
     this.draws.price = cost;
-    this.owned.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    this.owned.showOwned(cost);
     this.cells.forEach((cell, i) => {
       const thing = prizes[i]?.thing;
       cell.node.active = thing !== undefined;

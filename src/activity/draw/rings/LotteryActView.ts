@@ -71,7 +71,7 @@ export class LotteryActView extends BaseActPopup<LotteryConfig> {
     const [[cost] = [], prizes = []] = this.info?.config ?? [];
     this.countdown.start(this.code, this.timeLeft, left => `活动倒计时：${TimeMgr.Ins.formatCountdown(left)}`);
     this.draws.price = cost;
-    this.owned.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    this.owned.showOwned(cost);
     prizes.forEach(([, , [thing]], i) => {
       if (thing) this.cells[i]?.show(thing);
     });

@@ -5,6 +5,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import type { TagDrawConfig } from './tagDraw';
 
 @ActDecorator(EATYE.Act413)
@@ -13,7 +14,6 @@ export class TagDrawAct extends ActHandler {
 
   override topBarData(): CostListData {
     const [cost] = ActModule.Ins.getInfo<TagDrawConfig>(this.code)?.config?.t_const.cost ?? [];
-    const [kind, code] = cost ?? [EntityType.Currency, CurrencyType.Diamond];
-    return { data: [[kind, code, false]], gap: 35 };
+    return topBarOf(cost ?? [EntityType.Currency, CurrencyType.Diamond]);
   }
 }

@@ -59,7 +59,7 @@ export class ActShakeDrawView extends BaseActView<ShakeConfig> {
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft, '活动结束倒计时：');
     this.draws.price = cost && [cost[0], cost[1], 1];
-    this.owned.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    this.owned.showOwned(cost);
     gifts.forEach(([, , [thing]], i) => {
       if (thing) this.gifts[i]?.show(thing);
     });

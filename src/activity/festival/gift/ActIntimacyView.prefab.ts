@@ -5,7 +5,7 @@ import { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
 import { effectIcon } from '../../../ui/common/item/itemPrefabs';
 import { progressBar } from '../../../ui/prefabs/bars';
-import { button, iconButton } from '../../../ui/prefabs/buttons';
+import { button } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape, panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
@@ -15,7 +15,7 @@ import { outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { pageHead } from '../../view/actPage';
+import { sceneHelp, scenePage } from '../../view/actPage';
 import { ActIntimacyGiftItem } from './ActIntimacyGiftItem';
 import { ActIntimacyHeroItem } from './ActIntimacyHeroItem';
 
@@ -48,12 +48,10 @@ const gift = node(
   node('giftSelected', { size: [120, 120] }, plate('ui/common/frame_selected')),
 );
 
-export default node(
+export default scenePage(
   'ActIntimacyView',
-  { size: [720, 1076] },
-  fill(),
   landscape('scene'),
-  pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
+  [sceneHelp],
   layoutList('heroes', { at: [-276, 150] }, { type: 'vertical', spacingY: 12 }, heroine),
   heroModel('hero', { at: [40, -150], scale: 2 }),
   node('effect', { at: [40, 0] }, comp(SpinePlayer)),

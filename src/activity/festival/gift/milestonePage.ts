@@ -4,18 +4,14 @@ import { background, panel } from '../../../ui/prefabs/frames';
 import { fill, row } from '../../../ui/prefabs/layouts';
 import { outlined } from '../../../ui/prefabs/texts';
 import { boxTrack } from '../../task/boxes/boxTrack';
-import { pageHead } from '../../view/actPage';
-
-const WIDTH = 720;
+import { scenePage } from '../../view/actPage';
 
 /** Of a `MilestoneView`: `caption` stands before the count. */
 export const milestonePage = (name: string, landscape: string, caption: string, ...parts: PrefabNode[]): PrefabNode =>
-  node(
+  scenePage(
     name,
-    { size: [WIDTH, 1076] },
-    fill(),
     background(landscape),
-    pageHead(),
+    [],
     panel(
       'goals',
       { size: [692, 250] },

@@ -4,10 +4,9 @@ import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { sideButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape } from '../../../ui/prefabs/frames';
-import { fill } from '../../../ui/prefabs/layouts';
 import { picture, plate, sprite } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
-import { pageHead } from '../../view/actPage';
+import { scenePage } from '../../view/actPage';
 
 /** The way to a trial, with its void hero before it. */
 const door = (index: number, x: number) =>
@@ -23,11 +22,9 @@ const door = (index: number, x: number) =>
     node(`marker${index}`, { at: [120, -200], active: false }, picture('ui/common/red_dot')),
   );
 
-export default node(
+export default scenePage(
   'ActHeroTrialView',
-  { size: [720, 1076] },
-  fill(),
   landscape('im_bg'),
-  pageHead(sideButton('preview', '灵将预览', 'icon/hero', { at: [290, 0] })),
+  [sideButton('preview', '灵将预览', 'icon/hero', { at: [290, 0] })],
   node('doors', { at: [0, -110] }, door(1, -172), door(2, 172)),
 );

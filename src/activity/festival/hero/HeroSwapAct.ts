@@ -5,6 +5,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import type { HeroSwapConfig } from './heroSwap';
 
 @ActDecorator(EATYE.Act419)
@@ -18,7 +19,7 @@ export class HeroSwapAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    return { data: pricesOf(this.code).map(([kind, code]) => [kind, code, false]), gap: 35 };
+    return topBarOf(...pricesOf(this.code));
   }
 }
 

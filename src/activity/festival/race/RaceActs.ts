@@ -4,6 +4,7 @@ import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler } from '../../ActHandler';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { itemRaceCost, raceItem } from './raceItem';
 
 /** The player has something that brings them on. */
@@ -20,7 +21,7 @@ export class EnergyRaceAct extends ActHandler {
 
   override topBarData(): CostListData | undefined {
     const item = this.itemOf(this.code);
-    return item ? { data: [[EntityType.Item, item, false]], gap: 35 } : undefined;
+    return item ? topBarOf([EntityType.Item, item]) : undefined;
   }
 }
 

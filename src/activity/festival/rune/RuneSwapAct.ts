@@ -5,6 +5,7 @@ import type { CostListData } from '../../../ui/common/cost/CostList';
 import { ActHandler } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { placePrice, type RunePlaceConfig, type RuneSwapConfig, runePrice } from './runeSwap';
 
 /** Where the configuration doesn't say how many are needed. */
@@ -30,8 +31,7 @@ export class RuneSwapAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    const price = simplestPrice(this.code);
-    return { data: price ? [[price[0], price[1], false]] : [], gap: 35 };
+    return topBarOf(simplestPrice(this.code));
   }
 }
 

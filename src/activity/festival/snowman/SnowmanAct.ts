@@ -8,6 +8,7 @@ import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
+import { topBarOf } from '../../topBar';
 import { goalState, type SnowmanConfig, type SnowmanData } from './snowmen';
 
 /** A field's reward can be claimed, or there is something to get in the market. */
@@ -25,7 +26,6 @@ export class SnowmanAct extends ActHandler {
   };
 
   override topBarData(): CostListData {
-    const [price] = ActModule.Ins.getInfo<SnowmanConfig>(this.code)?.config?.[0] ?? [];
-    return { data: price ? [[price[0], price[1], false]] : [], gap: 35 };
+    return topBarOf(ActModule.Ins.getInfo<SnowmanConfig>(this.code)?.config?.[0][0]);
   }
 }

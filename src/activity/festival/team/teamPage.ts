@@ -1,12 +1,10 @@
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import { teamMembers, teamPanel } from '../../../social/team/teamPrefabs';
-import { iconButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { background } from '../../../ui/prefabs/frames';
-import { fill } from '../../../ui/prefabs/layouts';
 import { outlined } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { pageHead } from '../../view/actPage';
+import { sceneHelp, scenePage } from '../../view/actPage';
 
 const WIDTH = 720;
 
@@ -21,12 +19,10 @@ const places = [
 
 /** Of a `TeamActView`: `advice` is for who has no team. The lowest 300 units are for the activity itself. */
 export const teamPage = (name: string, landscape: string, advice: string, ...parts: PrefabNode[]): PrefabNode =>
-  node(
+  scenePage(
     name,
-    { size: [WIDTH, 1076] },
-    fill(),
     background(landscape),
-    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
+    [sceneHelp],
     node(
       'alone',
       { at: [0, 40] },

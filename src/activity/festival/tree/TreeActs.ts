@@ -8,6 +8,7 @@ import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
 import { goalState } from '../../popups/growth';
+import { topBarOf } from '../../topBar';
 import type { TreeConfig, TreeData } from './treeCare';
 
 const configOf = (id: number) => ActModule.Ins.getInfo<TreeConfig>(id)?.config;
@@ -29,7 +30,7 @@ export class TreeCareAct extends ActHandler {
 
   override topBarData(): CostListData | undefined {
     const { muckItem } = configOf(this.code)?.t_const ?? {};
-    return muckItem ? { data: [[EntityType.Item, muckItem, false]], gap: 35 } : undefined;
+    return muckItem ? topBarOf([EntityType.Item, muckItem]) : undefined;
   }
 }
 

@@ -1,24 +1,22 @@
 import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
-import { button, iconButton } from '../../../ui/prefabs/buttons';
+import { button } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { landscape, panel } from '../../../ui/prefabs/frames';
 import { fill, row } from '../../../ui/prefabs/layouts';
 import { outlined } from '../../../ui/prefabs/texts';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { pageHead } from '../../view/actPage';
+import { sceneHelp, scenePage } from '../../view/actPage';
 
 const care = (name: string, color: 'green' | 'yellow') => button(name, '', { size: [132, 60], fontSize: 26, color });
 
 /** Of a `TreeView`. */
 export const treePage = (name: string): PrefabNode =>
-  node(
+  scenePage(
     name,
-    { size: [720, 1076] },
-    fill(),
     landscape('scene'),
-    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
+    [sceneHelp],
     node(
       'garden',
       { at: [0, 20], size: [720, 620] },

@@ -13,7 +13,7 @@ import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
-import { pageHead } from '../../view/actPage';
+import { sceneHelp, scenePage } from '../../view/actPage';
 import { effectLayer, light, rewardFlights } from '../../view/effectPrefabs';
 import { RatHoleItem } from './RatHoleItem';
 import { SIDE } from './whack';
@@ -86,12 +86,10 @@ const mallet = node(
 
 /** A field with holes, in a landscape. */
 export const whackPage = (name: string): PrefabNode =>
-  node(
+  scenePage(
     name,
-    { size: [720, 1076] },
-    fill(),
     landscape('scene'),
-    pageHead(iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] })),
+    [sceneHelp],
     node(
       'bosses',
       { size: [700, 104] },

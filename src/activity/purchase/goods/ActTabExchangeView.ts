@@ -61,7 +61,7 @@ export class ActTabExchangeView extends BaseActView {
     const { offers = [] } = exchangeTabs(this.code)[index] ?? {};
     const [[, , [cost] = []] = []] = offers;
     this.setTitleImage(this.title, index);
-    this.owned.setData({ data: cost ? [[cost[0], cost[1]]] : [] });
+    this.owned.showOwned(cost);
     this.list.updateItems(exchangeRows(this.code, exchange => this.actNotifyFirst<Exchange>(exchange), offers));
   }
 

@@ -30,6 +30,11 @@ export class CostList extends LayoutListView<CostItemIcon> {
     });
   }
 
+  /** How many the player has of what that costs. */
+  showOwned(price?: readonly [kind: number, code: number, ...amount: unknown[]]): void {
+    this.setData({ data: price ? [[price[0], price[1]]] : [] });
+  }
+
   /** As [kind, code, amount]. */
   getCosts(): [kind: number, code: number, num: number][] {
     return this.entries.map(([kind, code, _, num = 0]) => [kind, code, num]);
