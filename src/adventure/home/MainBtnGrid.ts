@@ -19,7 +19,7 @@ const WITHOUT_TIME = 15;
 /** As far as the reward for stages leaves room. */
 const BEFORE_EXPAND_BTN = 26;
 
-/** The activities' buttons. Folded, it shows only those that the tables have pinned. */
+/** The activities' buttons. Folded, until the player wants them back, it shows only those that the tables have pinned. */
 export class MainBtnGrid {
   private pinned: MainIconButton[] = [];
   private others: MainIconButton[] = [];
@@ -43,8 +43,7 @@ export class MainBtnGrid {
     entry.showType = BTN_TYPE.ACTIVITY;
   }
 
-  layout(shown: readonly { id: number; button: MainIconButton }[], unfold: boolean): void {
-    if (unfold) this.isFolded = false;
+  layout(shown: readonly { id: number; button: MainIconButton }[]): void {
     this.pinned = shown.filter(({ id }) => gridLook(id).isPinned).map(({ button }) => button);
     this.others = shown.map(({ button }) => button).filter(button => !this.pinned.includes(button));
     for (const { root } of [...this.pinned, ...this.others]) this.node.addChild(root);

@@ -93,12 +93,10 @@ test('folded, only the pinned buttons stay, and a dot tells of the others', () =
     [null, null, [-30, -45]],
     [-144, true],
   ]);
-  update(RiskModuleEventType.StageInfoSet);
-  expect(places(view)).toEqual([null, null, [-30, -45]]);
-  update();
-  expect(places(view)).toEqual(all);
-  expand();
+  for (const type of [RiskModuleEventType.StageInfoSet, RiskModuleEventType.ActDataReady]) update(type);
   view.refresh();
+  expect(places(view)).toEqual([null, null, [-30, -45]]);
+  expand();
   expect(places(view)).toEqual(all);
 });
 

@@ -28,10 +28,9 @@ export class MainBtnLayout {
     return this.buttons.get(id)?.root;
   }
 
-  /** With `unfold` the grid shows all of its buttons, whatever the player has chosen. */
-  layoutAll(unfold = false): void {
+  layoutAll(): void {
     for (const area of Object.keys(MainBtnArea) as AreaName[]) {
-      if (area === 'GRID') this.layoutGrid(unfold);
+      if (area === 'GRID') this.layoutGrid();
       else this.layoutArea(area);
     }
     GuideModule.Ins.checkGuide(); // it may point to one of them
@@ -48,13 +47,13 @@ export class MainBtnLayout {
     if (plate) plate.active = shown.length > 0;
   }
 
-  layoutGrid(unfold = false): void {
+  layoutGrid(): void {
     const shown = MainBtnArea.GRID.flatMap(id => {
       MainBtnGrid.dress(id);
       const button = this.draw(id);
       return button ? { id, button } : [];
     });
-    this.grid.layout(shown, unfold);
+    this.grid.layout(shown);
   }
 
   clear(): void {
