@@ -1,8 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { type Tween, tween } from '../../engine/tween';
-import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { CommonTipsDialog, TipsAnswer, type TipsDialogArgs } from '../../ui/common/dialog/CommonTipsDialog';
 import { sampleArgs } from '../../ui/view/samples';
@@ -12,7 +10,7 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { GameTune } from './GameTune';
 import { MiniGameStageTable } from './MiniGameStageTable';
-import { Judgement, RhythmGameModel } from './RhythmGameModel';
+import { type Judgement, RhythmGameModel } from './RhythmGameModel';
 import type { NoteKind } from './RhythmNoteComponent';
 import { RhythmTrack } from './RhythmTrack';
 import { TapVerdict } from './TapVerdict';
@@ -32,14 +30,12 @@ export class RhythmGameView extends View<{ id: number }> {
   private readonly score = this.c('score', GameLabel);
   private readonly comboLb = this.c('comboLb', GameLabel);
   private readonly track = this.c('track', RhythmTrack);
-  private readonly hitLine = this.g('hitLine');
   private readonly buttons = kinds.map(kind => this.c(`btn_${kind}`, ScaleButton));
   private readonly verdict = this.c('verdict', TapVerdict);
   private readonly reStar = this.c('reStar', ColorBtn);
   private readonly exit = this.c('exit', ColorBtn);
   private readonly tune = new GameTune('rhythm_game');
   private game?: RhythmGameModel;
-  private pulse?: Tween;
 
   protected override onInit(): void {
     this.track.onJudged = judgement => this.onJudged(judgement);
@@ -52,7 +48,7 @@ export class RhythmGameView extends View<{ id: number }> {
 
   protected override onShow(): void {
     this.buttons.forEach((button, i) => {
-      this.listen(button, TouchEventType.TouchStart, () => this.onTap(kinds[i]!));
+      this.listen(button, TouchEventType.TouchStart, () => this.track.tap(kinds[i]!));
     });
     this.listen(this.reStar, TouchEventType.Click, () => this.ask('确定重新开始？', () => this.begin(BREATH)));
     this.listen(this.exit, TouchEventType.Click, () => this.ask('确定退出游戏？', () => this.close()));
@@ -82,15 +78,8 @@ export class RhythmGameView extends View<{ id: number }> {
     this.refresh();
   }
 
-  private onTap(kind: NoteKind): void {
-    this.pulse?.stop();
-    this.pulse = tween(this.hitLine).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
-    this.track.tap(kind);
-  }
-
   private onJudged(judgement: Judgement): void {
     this.verdict.show(judgement);
-    if (judgement !== Judgement.Miss) AudioMgr.Ins.playSound('hit_note');
     this.refresh();
   }
 

@@ -5,6 +5,8 @@ import { field } from '../../engine/fields';
 import { instantiate } from '../../engine/instantiate';
 import type { Node } from '../../engine/Node';
 import { NodePool } from '../../engine/NodePool';
+import { type Tween, tween } from '../../engine/tween';
+import { AudioMgr } from '../../ui/audio/AudioMgr';
 import { Judgement, MISSED, RhythmGameModel } from './RhythmGameModel';
 import { type NoteKind, RhythmNoteComponent } from './RhythmNoteComponent';
 
@@ -27,6 +29,7 @@ export class RhythmTrack extends BaseComponent {
   private readonly notes = new Set<RhythmNoteComponent>();
   protected readonly pool = new NodePool(RhythmNoteComponent);
   protected begun = 0;
+  private pulse?: Tween;
 
   /** In place of the game before. */
   begin(game: RhythmGameModel, delay = 0): void {
@@ -51,6 +54,8 @@ export class RhythmTrack extends BaseComponent {
 
   /** Each note that is near hears of it. */
   tap(kind: NoteKind): void {
+    this.pulse?.stop();
+    this.pulse = tween(this.hitLine).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
     for (const note of this.notes) {
       if (note.isUse || note.node.x >= REACHABLE) continue;
       const distance = Math.abs(note.node.x - this.hitLine.x);
@@ -82,7 +87,10 @@ export class RhythmTrack extends BaseComponent {
   private judge(note: RhythmNoteComponent, judgement: Judgement): void {
     note.isUse = true;
     this.game!.count(note.index, judgement);
-    if (judgement !== Judgement.Miss) note.flyOff(() => this.drop(note));
+    if (judgement !== Judgement.Miss) {
+      AudioMgr.Ins.playSound('hit_note');
+      note.flyOff(() => this.drop(note));
+    }
     this.onJudged?.(judgement);
   }
 

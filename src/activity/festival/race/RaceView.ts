@@ -108,6 +108,7 @@ export abstract class RaceView<Config = unknown> extends BaseActView<Config, Act
   private countDay(): void {
     const { Ins: time } = TimeMgr;
     const midnight = time.serverTime() + time.secondsUntil([24]);
-    this.countdown.until(midnight, this.lb_time, time.formatHMS, () => this.countDay());
+    const text = (left: number) => `今日剩余 ${time.formatHMS(left)}`;
+    this.countdown.until(midnight, this.lb_time, text, () => this.countDay());
   }
 }

@@ -73,7 +73,7 @@ test('a horse runs on with what it is given, and then the player sees what else 
   clock.advance(0.7);
   expect([placeIn(view.ownRow), view.ownRow.textNode.opacity]).toEqual([expect.any(Number), 255]);
   const midnight = TimeMgr.Ins.formatHMS(TimeMgr.Ins.secondsUntil([24]));
-  expect(view.lb_time.string.slice(0, 5)).toBe(midnight.slice(0, 5));
+  expect(view.lb_time.string).toContain(`今日剩余 ${midnight.slice(0, 5)}`);
 });
 
 test('guests at the table change seats when the player has seen the rewards, or after a meal without any', () => {

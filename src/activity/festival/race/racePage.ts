@@ -2,7 +2,7 @@ import { SpriteFrame } from '../../../engine/assets/SpriteFrame';
 import { Mask } from '../../../engine/components/Mask';
 import { Sprite } from '../../../engine/components/Sprite';
 import { asset, comp, node, type PrefabNode, ref } from '../../../engine/prefab';
-import { iconButton, sideButton } from '../../../ui/prefabs/buttons';
+import { sideButton } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
 import { plate } from '../../../ui/prefabs/pictures';
@@ -10,6 +10,7 @@ import { left, outlined, right } from '../../../ui/prefabs/texts';
 import { Backdrop } from '../../../ui/widgets/Backdrop';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
+import { sceneHelp, scenePage } from '../../view/actPage';
 import { light } from '../../view/effectPrefabs';
 import { RaceRankItem } from './RaceRankItem';
 import { ScrollingBgComponent, STRIP } from './ScrollingBgComponent';
@@ -23,21 +24,10 @@ export const racePage = (
   controls: readonly PrefabNode[],
   ...parts: PrefabNode[]
 ): PrefabNode =>
-  node(
+  scenePage(
     name,
-    { size: [WIDTH, 1076] },
-    fill(),
     ground,
-    node(
-      'head',
-      { size: [WIDTH, 130] },
-      fill({ top: 0 }),
-      plate('ui/common/shade'),
-      node('title', { at: [-330, 22], anchor: [0, 0.5], scale: 0.8 }, comp(GameSprite)),
-      outlined('dayText', '今日剩余', { at: [-326, -40], fontSize: 24, ...left }),
-      outlined('lb_time', '', { at: [-218, -40], fontSize: 24, color: GOLD, ...left }),
-      iconButton('helpBtn', 'ui/common/btn_help', { at: [306, 0] }),
-    ),
+    [sceneHelp],
     node(
       'foot',
       { size: [WIDTH, 130] },

@@ -3,13 +3,11 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { RandomUtil } from '../../../core/math/RandomUtil';
 import { toast } from '../../../core/open/toast';
 import { EATYE } from '../../../data/EATYE';
-import { type Tween, tween } from '../../../engine/tween';
 import type { ScoreData } from '../../../minigame/score/scoreData';
 import { GameTune } from '../../../minigame/voidTower/GameTune';
-import { Judgement } from '../../../minigame/voidTower/RhythmGameModel';
+import type { Judgement } from '../../../minigame/voidTower/RhythmGameModel';
 import type { NoteKind } from '../../../minigame/voidTower/RhythmNoteComponent';
 import { TapVerdict } from '../../../minigame/voidTower/TapVerdict';
-import { AudioMgr } from '../../../ui/audio/AudioMgr';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { SpineModelComponent } from '../../../ui/common/model/SpineModelComponent';
 import type { TextListItem } from '../../../ui/common/text/cells/TextListItem';
@@ -43,14 +41,12 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
   private readonly lbNode = this.c('lbNode', GameLabel);
   private readonly comboLb = this.c('comboLb', GameLabel);
   readonly track = this.c('track', ComboTapTrack);
-  private readonly hitLine = this.g('hitLine');
   private readonly verdict = this.c('verdict', TapVerdict);
   private readonly buttons = kinds.map(kind => this.c(`btn_${kind}`, ScaleButton));
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly tune = new GameTune('festival_tap');
   private readonly game = new ComboTapScore(this);
   private round?: ComboTapGame;
-  private pulse?: Tween;
 
   private get config(): ComboTapConfig | undefined {
     return ActModule.Ins.getInfo<ComboTapConfig>(this.code)?.config ?? undefined;
@@ -67,7 +63,7 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
   protected override onShow(): void {
     super.onShow();
     this.buttons.forEach((button, i) => {
-      this.listen(button, TouchEventType.TouchStart, () => this.onTap(kinds[i]!));
+      this.listen(button, TouchEventType.TouchStart, () => this.track.tap(kinds[i]!));
     });
     this.listen(this.startBtn, TouchEventType.Click, this.start);
     this.listen(this.closeBtn, TouchEventType.Click, this.leave);
@@ -124,16 +120,9 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
     this.refresh();
   }
 
-  private onTap(kind: NoteKind): void {
-    this.pulse?.stop();
-    this.pulse = tween(this.hitLine).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
-    this.track.tap(kind);
-  }
-
   private onJudged(judgement: Judgement): void {
     const round = this.round!;
     this.verdict.show(judgement);
-    if (judgement !== Judgement.Miss) AudioMgr.Ins.playSound('hit_note');
     this.showScore();
     if (round.isOver) this.game.end(round.score);
   }

@@ -47,7 +47,7 @@ const notesOf = (game: ActComboTapView) =>
 function playAlong(game: ActComboTapView, distance = 0, until = () => false): void {
   const round = game['round']!;
   while (!round.isOver && !until()) {
-    const note = notesOf(game).find(({ isUse, node }) => !isUse && node.x <= game['hitLine'].x - distance);
+    const note = notesOf(game).find(({ isUse, node }) => !isUse && node.x <= game.track.hitLine.x - distance);
     if (note) tap(game.g(`btn_${note.kind}`));
     clock.advance(1 / 60);
   }
@@ -93,7 +93,7 @@ test('only neighbours make a combo; a tap on the wrong button misses, and so doe
   for (const button of ['btn_1', 'btn_1', 'btn_2', 'btn_1', '', 'btn_1', 'btn_1']) {
     const index = combos.length + 1;
     const next = () => notesOf(game).find(note => note.index === index);
-    while (!next() || next()!.node.x > game['hitLine'].x) clock.advance(1 / 60);
+    while (!next() || next()!.node.x > game.track.hitLine.x) clock.advance(1 / 60);
     const kind = next()!.kind;
     if (button) tap(game.g(button === 'btn_1' ? `btn_${kind}` : `btn_${3 - kind}`));
     else clock.advance(0.2);

@@ -93,7 +93,7 @@ export const whackPage = (name: string): PrefabNode =>
     node(
       'bosses',
       { size: [700, 104] },
-      fill({ top: 130 }),
+      fill({ top: 136 }),
       bossPanel('queen', 'numTip1', 'previewA', 'chest_purple', -176, 'green'),
       bossPanel('king', 'numTip2', 'previewB', 'chest_gold', 176, 'red'),
     ),
