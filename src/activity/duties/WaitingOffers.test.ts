@@ -7,8 +7,9 @@ import { clock } from '../../engine/headless/drivers';
 import { enterGame } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActModule } from '../ActModule';
+import { WaitingOffers } from './WaitingOffers';
 
-test('offers wait until the player leaves the window they are in, and come one after the other', () => {
+test('offers wait until the player leaves the window they are in, and for some minutes only one comes', () => {
   UserCacheMgr.Ins.login(1);
   enterGame(veteran, { hasOffers: true });
   const windows = () => UIMgr.Ins.getViews(ViewLayerType.Window).map(({ name }) => name);
@@ -18,14 +19,18 @@ test('offers wait until the player leaves the window they are in, and come one a
     return windows();
   };
   while (leave().length); // what the login brings
+  WaitingOffers.pause = 300;
   UIMgr.Ins.open('ActGroupView', ViewLayerType.Window, { entrance: 4 });
   clock.advance(1);
   for (const id of [EATYE.Act12, EATYE.Act41]) ActModule.Ins.openOnce(id);
   clock.advance(1);
-  expect([windows(), leave(), leave(), leave()]).toEqual([
-    ['ActGroupView'],
-    ['ActDayRewardPopup'],
-    ['ActLimitedGoodsPopup'],
-    [],
-  ]);
+  expect([windows(), leave(), leave()]).toEqual([['ActGroupView'], ['ActDayRewardPopup'], []]);
+  const offer = () => {
+    ActModule.Ins.openOnce(EATYE.Act41);
+    clock.advance(1);
+    return windows();
+  };
+  expect(offer()).toEqual([]);
+  clock.advance(300);
+  expect(offer()).toEqual(['ActLimitedGoodsPopup']);
 });

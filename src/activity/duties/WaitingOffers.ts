@@ -5,10 +5,17 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { ViewEventType } from '../../ui/view/ViewEventType';
 import { type Offer, openOnce } from './openOnce';
 
-/** Offers that come while the player is busy wait until they are not, and then come one after the other. */
+/**
+ * Offers that come while the player is busy wait until they are not. Then one of them opens, and for some minutes no
+ * other: an activity that still has something to offer does so again with its next news, or at the next login.
+ */
 export class WaitingOffers {
+  /** Seconds: who is met by a row of offers reads none. Tests that want to see all of them do without. */
+  static pause = 300;
   /** By activity, which has the newest to offer. */
   private readonly offers = new Map<number, Offer>();
+  /** 0 when another one may come. */
+  private pauseTimer = 0;
 
   start(): void {
     UIMgr.Ins.on(ViewEventType.Close, this.onViewClosed, this);
@@ -17,11 +24,13 @@ export class WaitingOffers {
   stop(): void {
     UIMgr.Ins.off(ViewEventType.Close, this.onViewClosed, this);
     this.offers.clear();
+    this.endPause();
   }
 
   make(id: number, offer: Offer): void {
+    if (this.pauseTimer) return;
     if (isBusy()) this.offers.set(id, offer);
-    else openOnce(id, offer);
+    else this.open(id, offer);
   }
 
   /** With the next tick: while windows are being closed, none can open. */
@@ -34,9 +43,20 @@ export class WaitingOffers {
     for (const [id, offer] of this.offers) {
       if (isBusy()) return;
       this.offers.delete(id);
-      openOnce(id, offer);
+      this.open(id, offer);
     }
   };
+
+  private open(id: number, offer: Offer): void {
+    if (!openOnce(id, offer) || !WaitingOffers.pause) return;
+    this.offers.clear();
+    this.pauseTimer = TimerMgr.Ins.once(WaitingOffers.pause, () => this.endPause());
+  }
+
+  private endPause(): void {
+    TimerMgr.Ins.remove(this.pauseTimer);
+    this.pauseTimer = 0;
+  }
 }
 
 const isBusy = () => UIMgr.Ins.getViews(ViewLayerType.Window).length > 0 || BattleSceneMgr.Ins.isOtherBattleSeen;

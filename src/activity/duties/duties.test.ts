@@ -10,7 +10,7 @@ import { ConfigTable } from '../../core/tables/ConfigTable';
 import { FunctionOpenTable } from '../../core/tables/FunctionOpenTable';
 import { fill } from '../../core/tables/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { ActOpenFeature } from '../../data/ActOpenKind';
+import { ActOpenFeature, ActOpenKind } from '../../data/ActOpenKind';
 import { EATYE } from '../../data/EATYE';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ShareKind } from '../../data/ShareKind';
@@ -33,6 +33,7 @@ import { ActProxy } from '../ActProxy';
 import type { HostProgress } from './communityTasks';
 import { noteOffer } from './openOnce';
 import { reachedStages } from './reachedStages';
+import { WaitingOffers } from './WaitingOffers';
 
 const PLAIN = 900_001;
 let acts: ActModule;
@@ -41,6 +42,7 @@ beforeEach(() => {
   acts = ActModule.Ins;
   fill(ConfigTable, ['actTaskTipKinds', '[1,2]', '', 1]);
   UserCacheMgr.Ins.login(1);
+  WaitingOffers.pause = 0;
   vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   acts.onLogin();
 });
@@ -231,18 +233,23 @@ test.each<[string, HostProgress, boolean, HostProgress | undefined]>([
 // ---------------------------------------------------------------- the buttons of the halls
 
 test('a hall has its button while the player has reached it and something in it is open', () => {
-  const id = BTN_ID.ACT_GROUP + 4;
+  const hall = ActOpenKind.COMMON7;
+  const id = BTN_ID.ACT_GROUP + hall;
   const button = () => MainBtnRegistry.btnConfigs[id]!;
   const look = () => [button().isOpenFunc(), button().labelFunc!(), button().timeFunc!()];
-  fill(ActEntryTable, [PLAIN, '', '', '', '', '', 1, 1, 4]);
+  fill(ActEntryTable, [PLAIN, '', '', '', '', '', 1, 1, hall]);
   expect(button().isOpenFunc()).toBe(false);
   announce(PLAIN, []);
   expect(look()).toEqual([true, '节日庆典', 9e6]);
   button().clickFunc!();
-  expect(vi.mocked(UIMgr.Ins.open).mock.calls.at(-1)).toEqual(['ActGroupView', ViewLayerType.Window, { entrance: 4 }]);
+  expect(vi.mocked(UIMgr.Ins.open).mock.calls.at(-1)).toEqual([
+    'ActGroupView',
+    ViewLayerType.Window,
+    { entrance: hall },
+  ]);
   fill(ConfigTable, [`mainBtn${id}`, '["moon","中秋佳节",0,0]', '', 1]);
   expect([...look(), button().iconFunc!()]).toEqual([true, '中秋佳节', -1, ResPath.iconPath('moon')]);
-  fill(FunctionOpenTable, [ActOpenFeature[4]!, '', '', '', 0, 0, '[999]']);
+  fill(FunctionOpenTable, [ActOpenFeature[hall]!, '', '', '', 0, 0, '[999]']);
   expect(button().isOpenFunc()).toBe(false);
 
   acts.onLogin();

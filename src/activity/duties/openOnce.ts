@@ -19,14 +19,19 @@ export interface OfferMark {
   of?: number | string;
 }
 
-/** It counts as made when the window is there, see `ActWindow`: another one may stand in its way for a while. */
-export function openOnce(id: number, { of, popup, args }: Offer): void {
+/**
+ * Whether it opens. It counts as made when the window is there, see `ActWindow`: another one may stand in its way for a
+ * while.
+ */
+export function openOnce(id: number, { of, popup, args }: Offer): boolean {
   const acts = ActModule.Ins;
   const mark: OfferMark = { id, of };
-  if (acts.reloading || !acts.isOpen(id) || acts.isActViewOpen(id) || isNoted(mark)) return;
+  if (acts.reloading || !acts.isOpen(id) || acts.isActViewOpen(id) || isNoted(mark)) return false;
   const openArgs = { ...args, offer: mark };
-  if (!popup) acts.openAct(id, openArgs);
-  else if (!UIMgr.Ins.isOpen(popup)) UIMgr.Ins.open(popup, ViewLayerType.Window, { ...openArgs, actId: id });
+  if (popup && UIMgr.Ins.isOpen(popup)) return false;
+  if (popup) UIMgr.Ins.open(popup, ViewLayerType.Window, { ...openArgs, actId: id });
+  else acts.openAct(id, openArgs);
+  return true;
 }
 
 export function noteOffer(mark: OfferMark): void {
