@@ -10,6 +10,8 @@ import { MainBtnRegistry } from './MainBtnRegistry';
 import type { MainIconButton } from './MainIconButton';
 
 const PER_ROW = 6;
+/** Beside the arrow. More would stand before the battle. */
+const IN_TWO_ROWS = 2 * PER_ROW - 1;
 /** From one button to the next. */
 const STEP = { x: 88, y: 110 };
 /** The first one, in the upper right corner. */
@@ -19,11 +21,12 @@ const WITHOUT_TIME = 15;
 /** As far as the reward for stages leaves room. */
 const BEFORE_EXPAND_BTN = 26;
 
-/** The activities' buttons. Folded, until the player wants them back, it shows only those that the tables have pinned. */
+/** The activities' buttons. Folded, it shows only those that the tables have pinned. */
 export class MainBtnGrid {
   private pinned: MainIconButton[] = [];
   private others: MainIconButton[] = [];
-  private isFolded = false;
+  /** What the player has chosen. */
+  private foldChoice?: boolean;
 
   constructor(
     private readonly node: Node,
@@ -50,9 +53,14 @@ export class MainBtnGrid {
     this.place();
   }
 
+  private get isFolded(): boolean {
+    const { pinned, others } = this;
+    return this.foldChoice ?? (pinned.length > 0 && pinned.length + others.length > IN_TWO_ROWS);
+  }
+
   private toggle(): void {
     DoubleTap.Ins.noteNews(); // another button stands there now
-    this.isFolded = !this.isFolded;
+    this.foldChoice = !this.isFolded;
     // Their countdowns have stood still.
     if (!this.isFolded) for (const button of this.others) button.refresh();
     this.place();

@@ -100,6 +100,16 @@ test('folded, only the pinned buttons stay, and a dot tells of the others', () =
   expect(places(view)).toEqual(all);
 });
 
+test('more buttons than fit into two rows are folded at first', () => {
+  fill(ConfigTable, [`mainBtn${FIRST_ID}`, '[0,"钉住",1]', '', 1]);
+  gridOf(...Array.from({ length: 12 }, () => ({})));
+  const view = openView(HangupView);
+  const shown = () => places(view).filter(Boolean).length;
+  expect(shown()).toBe(1);
+  tap(view.g('expandBtn'));
+  expect(shown()).toBe(12);
+});
+
 test('a countdown goes on behind the fold, and at its end the button may go', () => {
   const endsAt = clock.now() / 1000 + 10;
   const timeFunc = () => endsAt - clock.now() / 1000;
