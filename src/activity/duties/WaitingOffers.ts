@@ -59,4 +59,6 @@ export class WaitingOffers {
   }
 }
 
-const isBusy = () => UIMgr.Ins.getViews(ViewLayerType.Window).length > 0 || BattleSceneMgr.Ins.isOtherBattleSeen;
+/** The player is in a window or a battle. */
+export const isBusy = (): boolean =>
+  UIMgr.Ins.getViews(ViewLayerType.Window).length > 0 || BattleSceneMgr.Ins.isOtherBattleSeen;
