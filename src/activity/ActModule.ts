@@ -231,7 +231,7 @@ export class ActModule extends ActStore {
 
   /**
    * For `afterUpdate`: the activity opens by itself once a day, or once for each pack or stage, as soon as the player is
-   * in no window and no battle.
+   * on the home screen with nothing before it.
    */
   openOnce(id: number, offer: Offer = {}): void {
     this.waitingOffers.make(id, offer);

@@ -3,13 +3,15 @@ import { veteran } from '../../../world/states/veteran';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { EATYE } from '../../data/EATYE';
+import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { enterGame } from '../../testing';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActModule } from '../ActModule';
 import { WaitingOffers } from './WaitingOffers';
 
-test('offers wait until the player leaves the window they are in, and for some minutes only one comes', () => {
+test('offers wait until the player is back on the home screen, and for some minutes only one comes', () => {
   UserCacheMgr.Ins.login(1);
   enterGame(veteran, { hasOffers: true });
   const windows = () => UIMgr.Ins.getViews(ViewLayerType.Window).map(({ name }) => name);
@@ -23,8 +25,17 @@ test('offers wait until the player leaves the window they are in, and for some m
   UIMgr.Ins.open('ActGroupView', ViewLayerType.Window, { entrance: 4 });
   clock.advance(1);
   for (const id of [EATYE.Act12, EATYE.Act41]) ActModule.Ins.openOnce(id);
-  clock.advance(1);
-  expect([windows(), leave(), leave()]).toEqual([['ActGroupView'], ['ActDayRewardPopup'], []]);
+  const goTo = (tab: FeatureId) => {
+    MainStateMgr.Ins.setState(tab);
+    clock.advance(1);
+    return windows();
+  };
+  expect([windows(), goTo(FeatureId.Hero), goTo(FeatureId.Risk), leave()]).toEqual([
+    ['ActGroupView'],
+    [],
+    ['ActDayRewardPopup'],
+    [],
+  ]);
   const offer = () => {
     ActModule.Ins.openOnce(EATYE.Act41);
     clock.advance(1);

@@ -1,6 +1,8 @@
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TimerMgr } from '../../core/time/TimerMgr';
+import { MainStateEventType } from '../../ui/state/MainStateEventType';
+import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ViewEventType } from '../../ui/view/ViewEventType';
 import { type Offer, openOnce } from './openOnce';
@@ -18,11 +20,13 @@ export class WaitingOffers {
   private pauseTimer = 0;
 
   start(): void {
-    UIMgr.Ins.on(ViewEventType.Close, this.onViewClosed, this);
+    UIMgr.Ins.on(ViewEventType.Close, this.showSoon, this);
+    MainStateMgr.Ins.on(MainStateEventType.StateChanged, this.showSoon, this);
   }
 
   stop(): void {
-    UIMgr.Ins.off(ViewEventType.Close, this.onViewClosed, this);
+    UIMgr.Ins.off(ViewEventType.Close, this.showSoon, this);
+    MainStateMgr.Ins.off(MainStateEventType.StateChanged, this.showSoon, this);
     this.offers.clear();
     this.endPause();
   }
@@ -34,7 +38,7 @@ export class WaitingOffers {
   }
 
   /** With the next tick: while windows are being closed, none can open. */
-  private onViewClosed(): void {
+  private showSoon(): void {
     if (this.offers.size) TimerMgr.Ins.callFew(this.showNext);
   }
 
@@ -59,6 +63,9 @@ export class WaitingOffers {
   }
 }
 
-/** The player is in a window or a battle. */
-export const isBusy = (): boolean =>
-  UIMgr.Ins.getViews(ViewLayerType.Window).length > 0 || BattleSceneMgr.Ins.isOtherBattleSeen;
+/** The player is anywhere but on the home screen with nothing before it. */
+export function isBusy(): boolean {
+  const { state, isHomeInFront } = MainStateMgr.Ins;
+  const isElsewhere = state !== 0 && !isHomeInFront;
+  return isElsewhere || UIMgr.Ins.getViews(ViewLayerType.Window).length > 0 || BattleSceneMgr.Ins.isOtherBattleSeen;
+}
