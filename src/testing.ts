@@ -7,7 +7,6 @@ import { answerNext, playInWorld } from '../world/game/server/testing';
 import type { State } from '../world/states/states';
 import { tableNames, tableText } from '../world/tables/packTables';
 import { ActModule } from './activity/ActModule';
-import { WaitingOffers } from './activity/duties/WaitingOffers';
 import { AgentMgr } from './boot/login/AgentMgr';
 import { mainPort } from './boot/login/mainPort';
 import { GameMgr } from './boot/session/GameMgr';
@@ -43,7 +42,6 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   const player = playInWorld(begin);
   if (!isFighting) answerNext(adventure, 'fight', {}).mockReturnValue({});
   const offers = ['openOnce', 'queueOffers', 'queuePriorityOffers'] as const;
-  WaitingOffers.pause = 0;
   if (!hasOffers) for (const offer of offers) vi.spyOn(ActModule.Ins, offer).mockReturnValue();
   vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
   const battles = new Node('battles');

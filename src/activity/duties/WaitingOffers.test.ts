@@ -9,9 +9,8 @@ import { enterGame } from '../../testing';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ActModule } from '../ActModule';
-import { WaitingOffers } from './WaitingOffers';
 
-test('offers wait until the player is back on the home screen, and for some minutes only one comes', () => {
+test('offers wait until the player is back on the home screen, and come one after the other', () => {
   UserCacheMgr.Ins.login(1);
   enterGame(veteran, { hasOffers: true });
   const windows = () => UIMgr.Ins.getViews(ViewLayerType.Window).map(({ name }) => name);
@@ -21,7 +20,6 @@ test('offers wait until the player is back on the home screen, and for some minu
     return windows();
   };
   while (leave().length); // what the login brings
-  WaitingOffers.pause = 300;
   UIMgr.Ins.open('ActGroupView', ViewLayerType.Window, { entrance: 4 });
   clock.advance(1);
   for (const id of [EATYE.Act12, EATYE.Act41]) ActModule.Ins.openOnce(id);
@@ -30,18 +28,11 @@ test('offers wait until the player is back on the home screen, and for some minu
     clock.advance(1);
     return windows();
   };
-  expect([windows(), goTo(FeatureId.Hero), goTo(FeatureId.Risk), leave()]).toEqual([
+  expect([windows(), goTo(FeatureId.Hero), goTo(FeatureId.Risk), leave(), leave()]).toEqual([
     ['ActGroupView'],
     [],
     ['ActDayRewardPopup'],
+    ['ActLimitedGoodsPopup'],
     [],
   ]);
-  const offer = () => {
-    ActModule.Ins.openOnce(EATYE.Act41);
-    clock.advance(1);
-    return windows();
-  };
-  expect(offer()).toEqual([]);
-  clock.advance(300);
-  expect(offer()).toEqual(['ActLimitedGoodsPopup']);
 });

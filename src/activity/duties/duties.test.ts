@@ -33,7 +33,6 @@ import { ActProxy } from '../ActProxy';
 import type { HostProgress } from './communityTasks';
 import { noteOffer } from './openOnce';
 import { reachedStages } from './reachedStages';
-import { WaitingOffers } from './WaitingOffers';
 
 const PLAIN = 900_001;
 let acts: ActModule;
@@ -42,7 +41,6 @@ beforeEach(() => {
   acts = ActModule.Ins;
   fill(ConfigTable, ['actTaskTipKinds', '[1,2]', '', 1]);
   UserCacheMgr.Ins.login(1);
-  WaitingOffers.pause = 0;
   vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined);
   acts.onLogin();
 });

@@ -19,19 +19,14 @@ export interface OfferMark {
   of?: number | string;
 }
 
-/**
- * Whether it opens. It counts as made when the window is there, see `ActWindow`: another one may stand in its way for a
- * while.
- */
-export function openOnce(id: number, { of, popup, args }: Offer): boolean {
+/** It counts as made when the window is there, see `ActWindow`: another one may stand in its way for a while. */
+export function openOnce(id: number, { of, popup, args }: Offer): void {
   const acts = ActModule.Ins;
   const mark: OfferMark = { id, of };
-  if (acts.reloading || !acts.isOpen(id) || acts.isActViewOpen(id) || isNoted(mark)) return false;
+  if (acts.reloading || !acts.isOpen(id) || acts.isActViewOpen(id) || isNoted(mark)) return;
   const openArgs = { ...args, offer: mark };
-  if (popup && UIMgr.Ins.isOpen(popup)) return false;
-  if (popup) UIMgr.Ins.open(popup, ViewLayerType.Window, { ...openArgs, actId: id });
-  else acts.openAct(id, openArgs);
-  return true;
+  if (!popup) acts.openAct(id, openArgs);
+  else if (!UIMgr.Ins.isOpen(popup)) UIMgr.Ins.open(popup, ViewLayerType.Window, { ...openArgs, actId: id });
 }
 
 export function noteOffer(mark: OfferMark): void {

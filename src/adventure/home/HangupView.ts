@@ -101,7 +101,7 @@ export class HangupView extends View {
   }
 
   override refresh(): void {
-    this.buttons!.layoutAll();
+    this.buttons!.layoutAll(true);
     this.costs.setData({ data: [CurrencyType.Diamond, CurrencyType.Gold].map(id => [EntityType.Currency, id, true]) });
     this.drawPayCurrency();
     if (!this.isShown) return;
@@ -118,7 +118,7 @@ export class HangupView extends View {
     this.listen(RiskModule.Ins, RiskModuleEventType.BattleOpen, this.showBattle);
     const { buttons } = this;
     this.listen(RiskModule.Ins, RiskModuleEventType.StageInfoSet, () => buttons!.layoutAll());
-    this.listen(RiskModule.Ins, RiskModuleEventType.ActDataReady, () => buttons!.layoutGrid());
+    this.listen(RiskModule.Ins, RiskModuleEventType.ActDataReady, () => buttons!.layoutGrid(true));
     for (const type of [InfoListChanged, InfoUpdated, DataUpdated]) {
       this.listen(ActModule.Ins, type, () => buttons!.layoutArea('RIGHT'));
     }

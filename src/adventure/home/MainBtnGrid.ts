@@ -10,8 +10,6 @@ import { MainBtnRegistry } from './MainBtnRegistry';
 import type { MainIconButton } from './MainIconButton';
 
 const PER_ROW = 6;
-/** Beside the arrow. More would stand before the battle. */
-const IN_TWO_ROWS = 2 * PER_ROW - 1;
 /** From one button to the next. */
 const STEP = { x: 88, y: 110 };
 /** The first one, in the upper right corner. */
@@ -25,8 +23,7 @@ const BEFORE_EXPAND_BTN = 26;
 export class MainBtnGrid {
   private pinned: MainIconButton[] = [];
   private others: MainIconButton[] = [];
-  /** What the player has chosen. */
-  private foldChoice?: boolean;
+  private isFolded = false;
 
   constructor(
     private readonly node: Node,
@@ -46,21 +43,17 @@ export class MainBtnGrid {
     entry.showType = BTN_TYPE.ACTIVITY;
   }
 
-  layout(shown: readonly { id: number; button: MainIconButton }[]): void {
+  layout(shown: readonly { id: number; button: MainIconButton }[], unfold: boolean): void {
+    if (unfold) this.isFolded = false;
     this.pinned = shown.filter(({ id }) => gridLook(id).isPinned).map(({ button }) => button);
     this.others = shown.map(({ button }) => button).filter(button => !this.pinned.includes(button));
     for (const { root } of [...this.pinned, ...this.others]) this.node.addChild(root);
     this.place();
   }
 
-  private get isFolded(): boolean {
-    const { pinned, others } = this;
-    return this.foldChoice ?? (pinned.length > 0 && pinned.length + others.length > IN_TWO_ROWS);
-  }
-
   private toggle(): void {
     DoubleTap.Ins.noteNews(); // another button stands there now
-    this.foldChoice = !this.isFolded;
+    this.isFolded = !this.isFolded;
     // Their countdowns have stood still.
     if (!this.isFolded) for (const button of this.others) button.refresh();
     this.place();

@@ -93,21 +93,13 @@ test('folded, only the pinned buttons stay, and a dot tells of the others', () =
     [null, null, [-30, -45]],
     [-144, true],
   ]);
-  for (const type of [RiskModuleEventType.StageInfoSet, RiskModuleEventType.ActDataReady]) update(type);
-  view.refresh();
+  update(RiskModuleEventType.StageInfoSet);
   expect(places(view)).toEqual([null, null, [-30, -45]]);
-  expand();
+  update();
   expect(places(view)).toEqual(all);
-});
-
-test('more buttons than fit into two rows are folded at first', () => {
-  fill(ConfigTable, [`mainBtn${FIRST_ID}`, '[0,"钉住",1]', '', 1]);
-  gridOf(...Array.from({ length: 12 }, () => ({})));
-  const view = openView(HangupView);
-  const shown = () => places(view).filter(Boolean).length;
-  expect(shown()).toBe(1);
-  tap(view.g('expandBtn'));
-  expect(shown()).toBe(12);
+  expand();
+  view.refresh();
+  expect(places(view)).toEqual(all);
 });
 
 test('a countdown goes on behind the fold, and at its end the button may go', () => {

@@ -28,9 +28,10 @@ export class MainBtnLayout {
     return this.buttons.get(id)?.root;
   }
 
-  layoutAll(): void {
+  /** With `unfold` the grid shows all of its buttons, whatever the player has chosen. */
+  layoutAll(unfold = false): void {
     for (const area of Object.keys(MainBtnArea) as AreaName[]) {
-      if (area === 'GRID') this.layoutGrid();
+      if (area === 'GRID') this.layoutGrid(unfold);
       else this.layoutArea(area);
     }
     GuideModule.Ins.checkGuide(); // it may point to one of them
@@ -47,13 +48,13 @@ export class MainBtnLayout {
     if (plate) plate.active = shown.length > 0;
   }
 
-  layoutGrid(): void {
+  layoutGrid(unfold = false): void {
     const shown = MainBtnArea.GRID.flatMap(id => {
       MainBtnGrid.dress(id);
       const button = this.draw(id);
       return button ? { id, button } : [];
     });
-    this.grid.layout(shown);
+    this.grid.layout(shown, unfold);
   }
 
   clear(): void {
