@@ -185,8 +185,8 @@ export class AdvModule extends BaseManager {
 
   private tick(): void {
     this.contest.tick();
-    // Whoever comes to the main screen finds all windows closed.
-    if (this.isReminderDue && MainStateMgr.Ins.state) {
+    // Not in the middle of something: the news may come at midnight.
+    if (this.isReminderDue && MainStateMgr.Ins.isHomeFree) {
       this.isReminderDue = false;
       remind();
     }

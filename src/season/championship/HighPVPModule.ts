@@ -137,8 +137,7 @@ export class HighPVPModule extends BaseManager {
 
   /** Once after the login, while a season runs and nothing else is open on the home screen. */
   private get isNoticeDue(): boolean {
-    const isHome = MainStateMgr.Ins.isHomeInFront && !UIMgr.Ins.getViews(ViewLayerType.Window).length;
-    if (this.hasReminded || !this.inSeason() || !isHome) return false;
+    if (this.hasReminded || !this.inSeason() || !MainStateMgr.Ins.isHomeFree) return false;
     const features = [FeatureId.HighPVP, FeatureId.CrossDuel, FeatureId.Duel];
     return !isMuted(REMIND_KEY) && features.every(feature => FunctionOpenMgr.Ins.checkOpen(feature, false).allow);
   }

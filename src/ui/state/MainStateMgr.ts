@@ -117,6 +117,11 @@ export class MainStateMgr extends BaseManager {
     return this._state === FeatureId.Risk && windows.every(view => view instanceof PopupView);
   }
 
+  /** Nothing stands before the home screen: something may open there by itself. */
+  get isHomeFree(): boolean {
+    return this.isHomeInFront && !UIMgr.Ins.getViews(ViewLayerType.Window).length;
+  }
+
   canEnter(state: number): boolean {
     return this.tabs.get(state)?.isLock() === false;
   }

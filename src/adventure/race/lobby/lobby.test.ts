@@ -77,6 +77,19 @@ test('who comes back in those days is reminded, and enrols with one tap', () => 
   expect(UIMgr.Ins.isOpen('AdvEnrolReminderPopup')).toBe(false);
 });
 
+test('news of the enrolment wait until the player is back on the home screen', () => {
+  at(20);
+  enter();
+  UIMgr.Ins.closeWindows();
+  UIMgr.Ins.open('BagView', ViewLayerType.Window);
+  AdvModule.Ins.onReset();
+  clock.advance(2);
+  expect(UIMgr.Ins.isOpen('AdvEnrolReminderPopup')).toBe(false);
+  UIMgr.Ins.closeWindows();
+  clock.advance(2);
+  expect(UIMgr.Ins.isOpen('AdvEnrolReminderPopup')).toBe(true);
+});
+
 test('a refusal is no success; only one of them keeps the player out for the week', () => {
   at(20);
   enter();
