@@ -148,6 +148,14 @@ test('nothing is known before the first round, between two rounds and without a 
   expect([war().currentPhase(), statuses()]).toEqual([undefined, [Waiting, Waiting, Waiting]]);
 });
 
+test('the dot for the sign-up goes out when the sign-up ends', () => {
+  const { endDt } = war().currentPhase()!;
+  expect(hasDot()).toBe(true);
+  clock.set(endDt * 1000);
+  clock.advance(60);
+  expect(hasDot()).toBe(false);
+});
+
 test('who is sent away has no lanes and no dot any more, and must wait before signing up with others', () => {
   proxy().enroll();
   const guild = player.get(Membership).guild!;
