@@ -5,12 +5,12 @@ let player: Player;
 beforeAll(async () => {
   process.env['WORLD_STATE'] = 'veteran'; // leads a guild
   player = await openGame();
+  await player.wantsNoOffers();
   await player.entersAsNew();
   await entersWar();
 });
 
 async function entersWar(): Promise<void> {
-  await player.tapsAway('ActDayRewardPopup');
   await player.taps('HangupView', '门派');
   await player.taps('GuildMainView', 'warBtn');
   await player.sees('GuildWarMapView', '第1轮');
@@ -50,6 +50,7 @@ test('in the battle a lane and its tower fall, and the result comes once, also a
   await skipsTo(150);
   await player.tapsAway('GuildWarResultPopup');
   await player.page.reload();
+  await player.wantsNoOffers();
   await player.taps('LoginSceneView', '点击开始游戏');
   await entersWar();
   await player.taps('GuildWarMapView', '赛程'); // nothing covers it

@@ -141,6 +141,12 @@ export class Player {
     await this.taps('NoticePopup', 'closeBtn');
   }
 
+  /** Before the login: whoever has come far is met by one offer after the other, and not every story is about them. */
+  async wantsNoOffers(): Promise<void> {
+    const acts = `globalThis.ClassUtil?.getClassByName('ActModule')?.Ins`;
+    await this.waitsFor(`(acts => acts && Boolean((acts.openOnce = () => {})))(${acts})`);
+  }
+
   async sees(view: string, what?: string): Promise<void> {
     await this.waitsFor(looks(view, what));
   }

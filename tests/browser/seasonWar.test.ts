@@ -5,8 +5,8 @@ let player: Player;
 beforeAll(async () => {
   process.env['WORLD_STATE'] = 'veteran'; // the season war opens late in the adventure
   player = await openGame();
+  await player.wantsNoOffers();
   await player.entersAsNew();
-  await player.tapsAway('ActDayRewardPopup');
 });
 
 /** Its card stands further below. */
@@ -32,8 +32,8 @@ test('who wins a game of the season war rises in their tier, and is rewarded for
 
 test('it is the same after a reload', async () => {
   await player.page.reload();
+  await player.wantsNoOffers();
   await player.taps('LoginSceneView', '点击开始游戏');
-  await player.tapsAway('ActDayRewardPopup'); // the day is still due
   await entersWar();
   await player.sees('QualifyingView', '积分：530');
   await player.taps('QualifyingView', '匹 配');
