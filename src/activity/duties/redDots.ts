@@ -32,6 +32,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
   [RoleModule.Ins, RoleModuleEventType.LevelUp, EATYE.Act6],
   [RiskModule.Ins, RiskModuleEventType.StageChanged, EATYE.Act5],
   ...[
+    EATYE.Act122, // the market of several others, whose dots ask for its own
     EATYE.Act15,
     EATYE.Act18,
     EATYE.Act22,
@@ -56,6 +57,7 @@ export const outerProgress = (): readonly (readonly [EventDispatcher, number, nu
     EATYE.Act375,
     EATYE.Act378,
     EATYE.Act384,
+    EATYE.Act419,
     EATYE.Act1023,
     EATYE.Act1338,
     EATYE.Act2122,

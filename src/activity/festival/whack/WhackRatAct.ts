@@ -12,13 +12,14 @@ import type { WhackConfig, WhackData } from './whack';
 
 const rulesOf = (id: number) => ActModule.Ins.getInfo<WhackConfig>(id)?.config?.t_const;
 
-/** There is something to hit with, or a pack on offer. A new pack shows itself. */
+/** There is something to hit with, a pack on offer, or something to get in the market. A new pack shows itself. */
 @ActDecorator(EATYE.Act362)
 export class WhackRatAct extends ActHandler {
   override viewName = 'ActWhackRatView';
   override hooks: ActHooks<WhackData> = {
     redDotCheck(id) {
-      const { cost } = rulesOf(id) ?? {};
+      const { cost, linkActId: market } = rulesOf(id) ?? {};
+      if (market && RedDotMgr.Ins.hasDot(activityDotKey(market))) return true;
       const packs = listOf(ActModule.Ins.getData<WhackData>(id)?.giftMap);
       return cost !== undefined && (EntityFactory.Ins.checkCost(cost) || packs.length > 0);
     },
@@ -30,11 +31,6 @@ export class WhackRatAct extends ActHandler {
       if (giftId) UIMgr.Ins.open('ActGiftPackPopup', ViewLayerType.Window, args);
     },
   };
-
-  override onBindRedDot(id: number): void {
-    const { linkActId } = rulesOf(id) ?? {};
-    if (linkActId) RedDotMgr.Ins.addDotChildren(activityDotKey(id), activityDotKey(linkActId));
-  }
 }
 
 @ActDecorator(3362)
