@@ -26,6 +26,7 @@ import { ranked, rankedGuilds, strengthOf } from './rankings';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { settles } from './settlements';
 import { charge, give, summed } from './things';
 
 const REFUSED = { err: 1 };
@@ -172,6 +173,8 @@ ranked(
   damageBy(player => player.thisWeek(WeeklyStrikes).best),
 );
 rankedGuilds(RankType.CalamityListRank, damageOfGuild);
+settles(RankType.CalamityRank, { name: '灾劫四起个人伤害排行', each: 'week' });
+settles(RankType.CalamityListRank, { name: '灾劫四起门派伤害排行', each: 'week' });
 
 // ---------------------------------------------------------------- the star bosses
 
@@ -215,3 +218,5 @@ ranked(
   RankType.StarBossScoreRank,
   damageBy(player => player.today(StarStrikes).score),
 );
+settles(RankType.StarBossDamageRank, { name: '魔星高照伤害排行', each: 'day' });
+settles(RankType.StarBossScoreRank, { name: '魔星高照积分排行', each: 'day' });

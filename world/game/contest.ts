@@ -10,14 +10,13 @@ import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
-import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
 import { DAY, midnight, now, today } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { monsters, openBattle, raised, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
 import { deliverPrize } from './mail';
 import { neighbours } from './neighbours';
-import { placeOf, ranked } from './rankings';
+import { placeOf, prizeOf, ranked } from './rankings';
 import { PlayerRole } from './role';
 import { StageRun } from './StageRun';
 import { answers } from './server/answers';
@@ -120,12 +119,8 @@ function settle(player: Player): void {
   if (isChallenge() || run.isSettled || !run.record) return;
   run.isSettled = true;
   const place = placeOf(RankType.AdvRaceRank, player);
-  const rewards = filled(RankRewardTable)
-    .store.getValues()
-    .toArray()
-    .find(row => row.kind === RankType.AdvRaceRank && row.rankUpper <= place && place <= row.rankLower)?.rewards;
   const text = `恭喜你在本周的除魔竞魁中通过${run.record}关，获得第${place}名！`;
-  deliverPrize(player, '除魔竞魁奖励', text, rewards ?? []);
+  deliverPrize(player, '除魔竞魁奖励', text, prizeOf(RankType.AdvRaceRank, place));
 }
 
 // ---------------------------------------------------------------- battles

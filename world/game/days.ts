@@ -11,7 +11,8 @@ export const openingDt = (): number => world.get(Opening).dt;
 /** On how many days the player has been here: `player.get(Visits).days`. */
 export class Visits {
   days = 2;
-  private last = today();
+  /** The day on which they were last here. */
+  last = today();
 
   /** True when a day has begun since. */
   note(): boolean {

@@ -17,6 +17,7 @@ import { placesOf, ranked } from './rankings';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { settles } from './settlements';
 import { charge, give } from './things';
 
 type Report = Sent<typeof BattleReport>;
@@ -89,6 +90,11 @@ const home: Arena = { battleType: BattleType.Duel, rankType: RankType.DuelRank, 
 const between: Arena = { battleType: BattleType.CrossDuel, rankType: RankType.CrossDuelRank, Standing: CrossDuels };
 
 for (const { rankType, Standing } of [home, between]) ranked(rankType, player => player.get(Standing).grade);
+
+/** Who has challenged somebody. */
+const isIn = (player: Player) => player.get(Duels).reports.length > 0;
+settles(RankType.DuelRank, { name: '斗法大会每日排行', each: 'day', isIn });
+settles(RankType.DuelRank, { name: '斗法大会每周排行', each: 'week', prizes: RankType.DuelWeeklyRank, isIn });
 
 /** In the highest division fight only players of other servers. */
 ranked(RankType.CrossDuelPeakRank, ({ roleId }) =>

@@ -1,5 +1,8 @@
 import { RankMsg } from '../../src/arena/rank/RankMsg';
+import type { Thing } from '../../src/bag/item/ItemTable';
 import { RankType } from '../../src/data/RankType';
+import { RankRewardTable } from '../../src/ui/common/rank/RankRewardTable';
+import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { briefOf } from './briefs';
 import { type Guild, Guilds, Membership } from './guild/Guilds';
@@ -69,9 +72,23 @@ export function placesOf(rankType: RankType, subType = 0): (Row & { player: Play
     .map((row, i) => ({ ...row, rank: i + 1 }));
 }
 
-/** From 1; 0 for who isn't in it. */
-export const placeOf = (rankType: RankType, player: Player): number =>
-  placesOf(rankType).find(row => row.player === player)?.rank ?? 0;
+/** From 1; 0 for who isn't in it. Where guilds compete, that of the player's guild. */
+export function placeOf(rankType: RankType, player: Player, subType = 0): number {
+  const { guild } = player.get(Membership);
+  const own = ofGuilds.includes(rankType)
+    ? guildPlaces(rankType, subType).find(row => row.key > 0 && row.guild === guild)
+    : placesOf(rankType, subType).find(row => row.player === player);
+  return own?.rank ?? 0;
+}
+
+/** What stands in the table for that place. */
+export function prizeOf(rankType: RankType, place: number): Thing[] {
+  const row = filled(RankRewardTable)
+    .store.getValues()
+    .toArray()
+    .find(({ kind, rankUpper, rankLower }) => kind === rankType && rankUpper <= place && place <= rankLower);
+  return [row?.rewards, row?.extraRewards, row?.moreRewards].flatMap(things => things ?? []);
+}
 
 function playerRanks(rankType: RankType, subType: number, self: Player) {
   const rowOf = ({ player, rank, key }: Row & { player: Player }) => ({
@@ -114,16 +131,23 @@ export function rankedGuilds(rankType: RankType, keyOf: GuildKeyOf, look: GuildL
 
 rankedGuilds(RankType.GuildRank, ({ brief }) => brief.power);
 
-function guildRanks(rankType: RankType, subType: number, self: Player) {
-  const { keyOf, additionInfo, err } = guildsCompared.get(rankType) ?? {
-    keyOf: ({ brief }: Guild) => 1000 * (brief.level ?? 1),
-  };
-  if (err?.()) return { err: err() };
-  const ranks = world
+const byLevel: GuildLook & { keyOf: GuildKeyOf } = { keyOf: ({ brief }) => 1000 * (brief.level ?? 1) };
+
+function guildPlaces(rankType: RankType, subType: number) {
+  const { keyOf } = guildsCompared.get(rankType) ?? byLevel;
+  return world
     .get(Guilds)
-    .all.map(guild => ({ key: keyOf(guild, subType), guildBrief: guild.brief, additionInfo: additionInfo?.(guild) }))
+    .all.map(guild => ({ guild, key: keyOf(guild, subType) }))
     .sort((a, b) => b.key - a.key)
     .map((row, i) => ({ ...row, rank: i + 1 }));
+}
+
+function guildRanks(rankType: RankType, subType: number, self: Player) {
+  const { additionInfo, err } = guildsCompared.get(rankType) ?? byLevel;
+  if (err?.()) return { err: err() };
+  const ranks = guildPlaces(rankType, subType).map(({ guild, key, rank }) => {
+    return { rank, key, guildBrief: guild.brief, additionInfo: additionInfo?.(guild) };
+  });
   const own = ranks.find(({ guildBrief }) => guildBrief.id === self.get(Membership).guild?.id);
   return { ranks, selfEntry: { ...own, playerBaseInfo: briefOf(self.roleId) } };
 }

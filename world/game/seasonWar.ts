@@ -1,6 +1,7 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { BattleResult } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
+import { EATYE } from '../../src/data/EATYE';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
@@ -14,6 +15,7 @@ import {
 import { incomeAfter } from '../../src/season/war/seasonWarRules';
 import { now } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
+import { offer } from './activity';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { Formations } from './formations';
@@ -53,6 +55,9 @@ ranked(
   player => standingOf(player).score,
   player => ({ tierLevel: standingOf(player).level }),
 );
+
+/** It also stands among the activities. */
+offer(EATYE.Act347, { config: {}, dataOf: () => ({}) });
 
 // ---------------------------------------------------------------- the zones
 

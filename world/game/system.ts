@@ -17,6 +17,7 @@ import { Guides } from './guide';
 import { PlayerRole } from './role';
 import { answers, answerTo } from './server/answers';
 import type { Player } from './server/Player';
+import { settle } from './settlements';
 
 /** Of the client's error texts: somebody else plays the role. */
 const LOGIN_ELSEWHERE = 10143;
@@ -24,6 +25,15 @@ const LOGIN_ELSEWHERE = 10143;
 function hangUp(player: Player): void {
   player.push(RoleMsg, 'kickPush', { err: LOGIN_ELSEWHERE });
   player.client?.close();
+}
+
+/** True when a day has begun since the player was last here. What it has settled comes by mail. */
+function noteVisit(player: Player): boolean {
+  const visits = player.get(Visits);
+  const { last } = visits;
+  const isNewDay = visits.note();
+  if (isNewDay) player.afterAnswer(() => settle(player, last));
+  return isNewDay;
 }
 
 export const system = answers(SystemMsg, {
@@ -37,7 +47,7 @@ export const system = answers(SystemMsg, {
   },
   /** The client hears of a new day when its clock is right: a tester may have set ours. */
   ping(_request, player) {
-    if (player.get(Visits).note()) player.afterAnswer(() => player.push(RoleMsg, 'dayPush', {}));
+    if (noteVisit(player)) player.afterAnswer(() => player.push(RoleMsg, 'dayPush', {}));
     takeExpired(player);
     return { sysDt: now() };
   },
@@ -48,7 +58,7 @@ export const system = answers(SystemMsg, {
     return {};
   },
   initData(_request, player) {
-    player.get(Visits).note();
+    noteVisit(player);
     takeExpired(player);
     return dataOf(player);
   },

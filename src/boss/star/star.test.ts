@@ -13,7 +13,8 @@ import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { enterGame } from '../../testing';
+import { MailModule } from '../../social/mail/MailModule';
+import { enterGame, nextDay } from '../../testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { StarBossModule } from './StarBossModule';
@@ -79,18 +80,23 @@ test('nobody is asked before it is known what they have chosen', () => {
   expect([early, isOpen('StarBossChoosePopup')]).toEqual([false, true]);
 });
 
-test('the team that is picked fights, twice for nothing and then for a price', () => {
-  vi.spyOn(toast, 'show').mockReturnValue();
-  enter(20);
+/** Somebody stands in the team already. */
+function strike(): void {
   const heroes = player.get(Heroes);
   const { funcId } = star().bossTeamRule;
   player.get(Formations).arrange(funcId, ([team]) => void (team![0] = heroes.ofKind(401)!.uuid));
   ModuleRegistry.Ins.resetAll();
-  expect([star().currentBossIdx, star().tries]).toEqual([1, '2/2']);
   tap(view('BossEventView').g('challengeBtn'));
   clock.advance(1);
   tap(view('ClassHeroPickPanel').g('okBtn'));
   clock.advance(1);
+}
+
+test('the team that is picked fights, twice for nothing and then for a price', () => {
+  vi.spyOn(toast, 'show').mockReturnValue();
+  enter(20);
+  expect([star().currentBossIdx, star().tries]).toEqual([1, '2/2']);
+  strike();
   expect([star().tries, isOpen('BossBoxBarPanel')]).toEqual(['1/2', true]);
 });
 
@@ -109,4 +115,17 @@ test('a boss with several days is listed once', () => {
   const { bossesOfWeek } = star();
   expect(bossesOfWeek.map(({ name }) => name)).toHaveLength(5);
   expect(bossesOfWeek.find(({ isGray }) => !isGray)).toMatchObject({ name: '噬魂魔尊', days: '周二、周五、周六开启' });
+});
+
+test('whoever has a place in the rankings when the day ends gets what it brings by mail, once', () => {
+  enter(20);
+  strike();
+  const prizes = () => MailModule.Ins.getMails().filter(({ title }) => title.startsWith('魔星高照'));
+  const seen = [prizes().length];
+  for (let i = 0; i < 2; i++) {
+    nextDay();
+    seen.push(prizes().length);
+  }
+  expect(seen).toEqual([0, 2, 2]);
+  expect(JSON.parse(prizes()[0]!.attachs).length).toBeGreaterThan(1);
 });

@@ -59,13 +59,13 @@ export class QualifyingModule extends BaseManager {
   // ---------------------------------------------------------------- login and logout
 
   override onLogin(): void {
+    registerDots();
     this.requestInfo();
     JumpMgr.Ins.registerJump(FeatureId.Qualifying, this.jumpToView);
     BattleModule.Ins.setBattleConfig(BattleType.Qualifying, { name: '天命之战', jumpFun: this.jumpToView });
     BattleSceneMgr.Ins.on(BattleType.Qualifying, this.onBattleAdded, this);
     BattleModule.Ins.on(BattleModuleEventType.BattleRemoved, this.onBattleRemoved, this);
     RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.requestInfo, this);
-    registerDots();
   }
 
   override onLogout(): void {

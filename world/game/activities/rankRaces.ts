@@ -10,6 +10,7 @@ import { Deed, onDeed } from '../deeds';
 import { ranked, rankedOthers, strengthOf } from '../rankings';
 import type { Player } from '../server/Player';
 import { world } from '../server/world';
+import { settles } from '../settlements';
 import { charge, give } from '../things';
 
 // ---------------------------------------------------------------- gifts for heroes
@@ -60,5 +61,7 @@ function race(rankType: RankType, counted: Deed): void {
 
 race(RankType.SummonRaceRank, Deed.HeroSummoned);
 race(RankType.CharmRaceRank, Deed.TalismanPointsGained);
+settles(RankType.SummonRaceRank, { name: '唤灵冲榜', each: 'round' });
+settles(RankType.CharmRaceRank, { name: '符咒冲榜', each: 'round' });
 
 offer<RaceConfig, object>(EATYE.Act404, { config: sampleRace, dataOf: () => ({}) });

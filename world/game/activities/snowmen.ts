@@ -22,6 +22,7 @@ import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, playerOf } from '../neighbours';
 import { rankedGuilds } from '../rankings';
 import type { Player } from '../server/Player';
+import { settles } from '../settlements';
 import { charge, give, summed } from '../things';
 
 /** Since the activity began. */
@@ -89,6 +90,7 @@ const scoreOf = (roleId: number) =>
 const membersOf = (guild: Guild | undefined) => [...(guild?.members.keys() ?? [])];
 
 rankedGuilds(RankType.SnowmanScoreRank, guild => membersOf(guild).reduce((sum, id) => sum + scoreOf(id), 0));
+settles(RankType.SnowmanScoreRank, { name: '雪人门派积分排行', each: 'round' });
 
 offer<SnowmanConfig, SnowmanData, SnowmanMove>(EATYE.Act249, {
   config: sampleSnowmen,

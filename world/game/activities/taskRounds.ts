@@ -24,6 +24,7 @@ import { Deed, onDeed } from '../deeds';
 import { Heroes, rowOf } from '../heroes';
 import { ranked, strengthOf } from '../rankings';
 import type { Player } from '../server/Player';
+import { settles } from '../settlements';
 import { give } from '../things';
 import { countTasks, takeTask, tasksOf } from './actTasks';
 import { jar } from './blessings';
@@ -55,6 +56,7 @@ for (const id of [EATYE.Act1020, EATYE.Act2020]) offerTasks(id, sampleTasks[EATY
 offerTasks(EATYE.Act1042, sampleTasks[EATYE.Act42]!, EATYE.Act42);
 
 ranked(RankType.ActTaskScoreRank, player => strengthOf(player) + 10 * player.get(Taken).in(EATYE.Act376).size);
+settles(RankType.ActTaskScoreRank, { name: '万仙争先积分排行', each: 'round' });
 
 // ---------------------------------------------------------------- days
 

@@ -19,6 +19,7 @@ import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, playerOf } from '../neighbours';
 import { rankedGuilds } from '../rankings';
 import type { Player } from '../server/Player';
+import { settles } from '../settlements';
 import { charge, give } from '../things';
 import { thisRound, today } from './Taken';
 
@@ -124,6 +125,7 @@ for (const [key, config] of Object.entries(trees)) {
 }
 
 rankedGuilds(RankType.TreeGrowthRank, guild => scoreOf(EATYE.Act363, guild));
+settles(RankType.TreeGrowthRank, { name: '门派成长排行', each: 'round' });
 
 class LastNeeds {
   slot = 0;

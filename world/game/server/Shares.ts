@@ -2,11 +2,13 @@ import { month, today, weekOf } from '../../clock';
 
 type Share<T, Owner> = new (owner: Owner) => T;
 
+/** What belongs to a day or week. */
+class Periods {
+  readonly of = new Map<unknown, Map<number, object>>();
+}
+
 /** What the services keep for somebody, each in a class of its own. */
 export class Shares {
-  /** The day or week to which something belongs. */
-  private readonly periods = new WeakMap<object, number>();
-
   constructor(private readonly shares = new Map<unknown, unknown>()) {}
 
   /** Made when it is first asked for: `player.get(MailBox).add(mail)`. */
@@ -30,10 +32,12 @@ export class Shares {
     return this.during(month(), cls);
   }
 
-  /** Within any other time: with a new `period` it begins anew. */
+  /** Within any other time: with a new `period` it begins anew. What it was before can be looked up with `asOf`. */
   during<T extends object>(period: number, cls: Share<T, this>): T {
-    if (this.periods.get(cls) !== period) this.shares.delete(cls);
-    this.periods.set(cls, period);
-    return this.get(cls);
+    const { of } = this.get(Periods);
+    if (!of.has(cls)) of.set(cls, new Map());
+    const shares = of.get(cls)!;
+    if (!shares.has(period)) shares.set(period, new cls(this));
+    return shares.get(period) as T;
   }
 }
