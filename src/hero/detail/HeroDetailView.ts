@@ -30,7 +30,6 @@ import { SoulCastState } from '../soul/SoulCastState';
 import { HeroDetailTab } from './HeroDetailTab';
 import { HeroStage } from './HeroStage';
 import { type HeroTab, hasTabDot, tabsOf } from './heroTabs';
-import { viewExists } from './viewExists';
 
 interface HeroDetailArgs {
   hero: Hero;
@@ -59,7 +58,6 @@ export class HeroDetailView extends View<HeroDetailArgs> {
   private readonly talentDot = this.g('talentDot');
   private readonly runeBtn = this.c('runeBtn', ScaleButton);
   private readonly runeDot = this.g('runeDot');
-  private readonly panelBox = this.g('panelBox');
   private readonly title = this.c('title', GameLabel);
   private readonly host = this.c('host', SubViewHost);
   private readonly tabbar = this.c('tabbar', TabBar);
@@ -68,6 +66,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
   private heroList: readonly Hero[] = [];
   private tabs: readonly HeroTab[] = [];
   private tab = HeroDetailTab.UpLevel;
+  private current!: HeroTab;
   /** The view that stands below the tabs. */
   private panel = '';
   /** Heroes of whom the server has told everything since the window opened. */
@@ -139,8 +138,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     if (!hero) return;
     this.hero = hero;
     this.showTabs();
-    const panel = this.current?.panel;
-    if (panel === this.panel) this.showHero();
+    if (this.current.panel === this.panel) this.showHero();
     else this.openTab(this.tab); // the last star leads on to the potential
   }
 
@@ -173,7 +171,7 @@ export class HeroDetailView extends View<HeroDetailArgs> {
   private showHero(): void {
     this.requestAll();
     const { hero } = this;
-    const isAt = (tab: HeroDetailTab) => this.current?.index === tab;
+    const isAt = (tab: HeroDetailTab) => this.current.index === tab;
     const isOpen = (id: FeatureId) => FunctionOpenMgr.Ins.checkOpen(id, false).allow;
     this.stage.show(hero);
     if (isAt(HeroDetailTab.Rune)) this.stage.teamMark.active = false;
@@ -183,8 +181,8 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     this.nextBtn.node.active = this.heroBeside(1) !== undefined;
     this.attrBtn.node.active = !isAt(HeroDetailTab.UpLevel); // there the panel has one
     const canCast = isOpen(FeatureId.SoulCast) && SoulCastState.rowAt(hero.code, 1) !== undefined;
-    this.talentBtn.node.active = isAt(HeroDetailTab.UpLevel) && canCast && viewExists(TALENTS);
-    this.runeBtn.node.active = isAt(HeroDetailTab.UpLevel) && isOpen(FeatureId.Rune) && viewExists(RUNES);
+    this.talentBtn.node.active = isAt(HeroDetailTab.UpLevel) && canCast;
+    this.runeBtn.node.active = isAt(HeroDetailTab.UpLevel) && isOpen(FeatureId.Rune);
     this.showDots();
   }
 
@@ -207,16 +205,11 @@ export class HeroDetailView extends View<HeroDetailArgs> {
 
   // ---------------------------------------------------------------- tabs
 
-  /** Nothing as long as the game has none of the panels. */
-  private get current(): HeroTab | undefined {
-    return this.tabs.find(({ index }) => index === this.tab);
-  }
-
   /** A hero without the tab that the player is on shows its first one. */
   private showTabs(): void {
     this.tabs = tabsOf(this.hero);
-    this.tab = (this.current ?? this.tabs[0])?.index ?? HeroDetailTab.UpLevel;
-    this.tabbar.selectedIndex = this.tab;
+    this.current = this.tabs.find(({ index }) => index === this.tab) ?? this.tabs[0]!;
+    this.tab = this.tabbar.selectedIndex = this.current.index;
     this.tabbar.setData(this.tabs);
   }
 
@@ -224,11 +217,10 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     this.tab = index;
     this.showTabs();
     this.showHero();
-    const { current } = this;
-    this.panelBox.active = current !== undefined;
-    this.panel = current?.panel ?? '';
-    this.title.string = current?.title ?? '';
-    if (current) this.host.open(current.panel, current.args(this.setModel));
+    const { panel, title, args } = this.current;
+    this.panel = panel;
+    this.title.string = title;
+    this.host.open(panel, args(this.setModel));
   }
 }
 

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ClassUtil } from '../../core/base/ClassUtil';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { drag, press, release, tap } from '../../engine/headless/touch';
 import type { Hero } from '../../net/records/Hero';
@@ -29,20 +28,12 @@ const heroes = () => HeroModule.Ins;
 const sample = (uuid: string) => heroes().getHero(uuid)!;
 /** Of whom the server was asked to tell everything. */
 let asked: unknown[];
-/** Views that the game lacks: of the others it may have some by now. */
-let missing: string[];
 /** The view below the tabs. */
 let panel: string;
 
 beforeEach(() => {
   asked = [];
   vi.spyOn(HeroProxy.Ins, 'fetchHeroes').mockImplementation(({ uuids }) => void asked.push(uuids));
-  missing = [];
-  const { getClassByName } = ClassUtil;
-  vi.spyOn(ClassUtil, 'getClassByName').mockImplementation(name => {
-    if (missing.includes(name)) return undefined;
-    return getClassByName(name.endsWith('Panel') ? 'HeroDetailView' : name);
-  });
   vi.spyOn(SubViewHost.prototype, 'open').mockImplementation((name: string) => void (panel = name));
   fillTables();
   sampleHeroes();
@@ -78,12 +69,6 @@ test.each<[who: string, hero: Partial<Hero>, tabs: string]>([
     index === HeroDetailTab.UpStar ? `${text}:${panel}` : text,
   );
   expect(shown.join(' ')).toBe(tabs);
-});
-
-test('what leads to a view that the game lacks is hidden', () => {
-  missing = ['HeroGradePanel', 'HeroSkinDressPanel'];
-  const view = openView(HeroDetailView, { hero: sample('401'), tab: HeroDetailTab.Rune });
-  expect(shownIn(view)).toEqual(['凌霄+5', ['装备', '潜能'], '装 备', 'HeroEquipPanel']);
 });
 
 test('with its last star a hero goes on to its potential, while the player looks', () => {

@@ -6,7 +6,6 @@ import { HeroTable } from '../HeroTable';
 import { HeroSkinModule } from '../skin/HeroSkinModule';
 import { SoulCastModule } from '../soul/SoulCastModule';
 import { HeroDetailTab } from './HeroDetailTab';
-import { viewExists } from './viewExists';
 
 /** Shows the skeleton of that path in the hero's place. */
 type SetModel = (path: string) => void;
@@ -61,7 +60,7 @@ export function tabsOf(hero: Hero): HeroTab[] {
     panel: 'HeroSkinDressPanel',
     args: setModel => ({ heroUuid: uuid, setModel }),
   });
-  return tabs.filter(({ panel }) => viewExists(panel));
+  return tabs;
 }
 
 /** Red dots of the tabs. */

@@ -19,7 +19,6 @@ import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { RollNumberLabel } from '../../ui/widgets/RollNumberLabel';
-import { viewExists } from '../detail/viewExists';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
 import { HeroTable } from '../HeroTable';
@@ -148,7 +147,7 @@ export class HeroGradePanel extends View<HeroGradeArgs> {
     const { bindType } = HeroTable.get(code) ?? {};
     this.skinBtn.node.active = this.isOwn && HeroSkinUtil.skinsOfHero(code).length > 0;
     showDot(this.skinBtn, HeroSkinModule.Ins.hasUnlockableSkin(code));
-    this.voidBtn.node.active = this.isOwn && viewExists(BINDING) && Boolean(bindType);
+    this.voidBtn.node.active = this.isOwn && Boolean(bindType);
     this.voidHint.active = Boolean(bindType) && !boundHeroUuid;
   }
 

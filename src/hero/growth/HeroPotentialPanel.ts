@@ -20,7 +20,6 @@ import { View } from '../../ui/view/View';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { viewExists } from '../detail/viewExists';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
 import { HeroProxy } from '../HeroProxy';
@@ -137,7 +136,7 @@ export class HeroPotentialPanel extends View<HeroPotentialArgs> {
     this.itemBg.source = QualityFrame[item?.quality ?? 0] ?? '';
     this.itemIcon.source = item?.icon ?? '';
     this.itemNum.string = `x${NumFormat.formatNum(item?.hasNum ?? 0)}`;
-    this.convertBtn.node.active = !noSelf && viewExists('HeroItemUsePopup') && spareItem(code) !== undefined;
+    this.convertBtn.node.active = !noSelf && spareItem(code) !== undefined;
   }
 
   // ---------------------------------------------------------------- training

@@ -18,7 +18,6 @@ import { NodePanel } from '../../ui/view/NodePanel';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
-import { viewExists } from '../detail/viewExists';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import { type AttrRiseItem, attrRise } from './AttrRiseItem';
@@ -134,7 +133,6 @@ export class StarPart extends NodePanel {
     showName(this.spareName, item);
     this.spareNum.string = String(hasNum);
     this.spareNum.node.color = hasNum ? Color.WHITE : NONE;
-    this.convertBtn.node.active = viewExists('HeroItemUsePopup');
     this.convertBtn.color = hasNum ? BtnColor.GREEN : BtnColor.GRAY;
   }
 }

@@ -11,7 +11,6 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
-import { viewExists } from '../detail/viewExists';
 import { awakeningRow, codeOfKind, LAST_STAR, maxLevel } from '../growth/heroRules';
 import type { HeroEntity } from '../HeroEntity';
 import { HeroModule } from '../HeroModule';
@@ -75,7 +74,7 @@ export class HeroPreviewPopup extends HeroFactsPopup<PreviewHero | { heroList: r
     const { code, type = PreviewType.Grown } = this.heroes[this.index]!;
     const row = HeroTable.get(code)!;
     this.castCode = codeOfKind(row.heroKind, LAST_STAR);
-    this.talentBtn.node.active = viewExists(TALENTS) && SoulCastState.rowAt(this.castCode, 1) !== undefined;
+    this.talentBtn.node.active = SoulCastState.rowAt(this.castCode, 1) !== undefined;
     this.prevBtn.node.active = this.index > 0;
     this.nextBtn.node.active = this.index < this.heroes.length - 1;
     // Its stars show how far the handbook has honoured the soul casting of such a hero.

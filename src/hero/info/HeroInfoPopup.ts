@@ -25,7 +25,6 @@ import { TabBar } from '../../ui/widgets/TabBar';
 import { HeroDetailTab } from '../detail/HeroDetailTab';
 import { HeroStage } from '../detail/HeroStage';
 import { type HeroTab, potentialOwner } from '../detail/heroTabs';
-import { viewExists } from '../detail/viewExists';
 import { HeroGrowthRule } from '../growth/HeroGrowthRule';
 import { HeroModule } from '../HeroModule';
 import { SoulCastState } from '../soul/SoulCastState';
@@ -169,7 +168,7 @@ export class HeroInfoPopup extends PopupView<HeroInfoArgs> {
     if (runeList) {
       tabs.push({ index: HeroDetailTab.Rune, text: '符文', title: '', panel: RUNES, args: { hero, runeList } });
     }
-    return tabs.filter(({ panel }) => viewExists(panel));
+    return tabs;
   }
 
   /** Runes have a window of their own; below it the last panel stays. */
@@ -189,7 +188,7 @@ export class HeroInfoPopup extends PopupView<HeroInfoArgs> {
     const isRunes = this.tab === HeroDetailTab.Rune;
     const hasTalents = SoulCastState.realmOf(transformLevel) > 0 && SoulCastState.rowAt(code, 1) !== undefined;
     this.stage.teamMark.active = pos > 0 && !isRunes;
-    this.talentBtn.node.active = hasTalents && viewExists(TALENTS) && !isRunes && this.tab !== HeroDetailTab.UpStar;
+    this.talentBtn.node.active = hasTalents && !isRunes && this.tab !== HeroDetailTab.UpStar;
   }
 }
 

@@ -1,5 +1,4 @@
 import type { Hero } from '../../net/records/Hero';
-import { viewExists } from '../detail/viewExists';
 import { canGrow } from '../growth/heroGrowth';
 import { HeroTable } from '../HeroTable';
 import { SoulCastModule } from '../soul/SoulCastModule';
@@ -8,5 +7,4 @@ import { SoulCastModule } from '../soul/SoulCastModule';
 export const hasHeroDot = (hero: Hero): boolean =>
   canGrow(hero) || SoulCastModule.Ins.hasPendingTalent(hero.uuid) || canBind(hero);
 
-const canBind = ({ code, boundHeroUuid }: Hero) =>
-  Boolean(HeroTable.get(code)?.bindType) && !boundHeroUuid && viewExists('HeroVoidBindView');
+const canBind = ({ code, boundHeroUuid }: Hero) => Boolean(HeroTable.get(code)?.bindType) && !boundHeroUuid;

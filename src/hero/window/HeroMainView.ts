@@ -27,7 +27,6 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
-import { viewExists } from '../detail/viewExists';
 import { HeroGrowthRule } from '../growth/HeroGrowthRule';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
@@ -58,9 +57,6 @@ export class HeroMainView extends View {
 
   protected override onInit(): void {
     this.team.addClickHandler((_, _index, slot) => this.openSlot(slot!));
-    doors.forEach(({ view }, i) => {
-      this.buttons[i]!.node.active = viewExists(view);
-    });
   }
 
   protected override onShow(): void {
@@ -117,9 +113,6 @@ export class HeroMainView extends View {
   }
 }
 
-/** Nothing happens as long as the game lacks it. */
-function openWindow(view: string, args?: object): void {
-  if (viewExists(view)) UIMgr.Ins.open(view, ViewLayerType.Window, args);
-}
+const openWindow = (view: string, args?: object) => UIMgr.Ins.open(view, ViewLayerType.Window, args);
 
 sampleArgs(HeroMainView, () => void sampleHeroes());

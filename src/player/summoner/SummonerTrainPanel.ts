@@ -12,7 +12,6 @@ import { ConfigTable } from '../../core/tables/ConfigTable';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { RichText } from '../../engine/components/RichText';
-import { viewExists } from '../../hero/detail/viewExists';
 import { costOf } from '../../hero/growth/costOf';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
@@ -126,7 +125,7 @@ export class SummonerTrainPanel extends View {
 
   private showDoors(): void {
     this.bookBtn.node.active = isOpen(FeatureId.SummonerSkill);
-    this.celestialBtn.node.active = isOpen(FeatureId.Vehicle) && viewExists(BOOKS);
+    this.celestialBtn.node.active = isOpen(FeatureId.Vehicle);
   }
 
   // ---------------------------------------------------------------- the next level

@@ -5,7 +5,6 @@ import { TouchEventType } from '../../core/events/TouchEventType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
-import { viewExists } from '../../hero/detail/viewExists';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { sampleArgs } from '../../ui/view/samples';
@@ -39,7 +38,7 @@ export class SummonerView extends View<{ tab?: SummonerViewTab } | undefined> {
   override onOpen(args: { tab?: SummonerViewTab } | undefined): void {
     const isOpen = (tab: SummonerViewTab) =>
       tab !== SummonerViewTab.Title || FunctionOpenMgr.Ins.checkOpen(FeatureId.Title, false).allow;
-    const open = tabs.filter(({ index, panel }) => isOpen(index) && viewExists(panel));
+    const open = tabs.filter(({ index }) => isOpen(index));
     this.tabbar.selectedIndex = open.find(({ index }) => index === args?.tab)?.index ?? SummonerViewTab.UpLevel;
     this.tabbar.setData(open);
   }

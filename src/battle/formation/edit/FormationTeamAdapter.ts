@@ -2,13 +2,11 @@ import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { toast } from '../../../core/open/toast';
 import { NumFormat } from '../../../core/text/NumFormat';
 import { FeatureId } from '../../../data/FeatureId';
-import { EquipModule } from '../../../equip/EquipModule';
-import { RuneModule } from '../../../equip/rune/RuneModule';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroPosChange } from '../../../hero/HeroPosChange';
+import { ownGear } from '../../../hero/info/ownGear';
 import { sortedHeroes } from '../../../hero/list/heroOrder';
-import { CelestialBookModule } from '../../../treasure/book/CelestialBookModule';
 import { TipsAnswer, type TipsDialogArgs } from '../../../ui/common/dialog/CommonTipsDialog';
 import { MainStateMgr } from '../../../ui/state/MainStateMgr';
 import { UIMgr } from '../../../ui/view/UIMgr';
@@ -80,11 +78,7 @@ export class FormationTeamAdapter implements TeamSource {
 
   onLongPress(uuid: string): void {
     const hero = HeroModule.Ins.getHero(uuid);
-    const equipList = EquipModule.Ins.equipsOfHero(uuid);
-    const runeList = [...RuneModule.Ins.getWornRunes(uuid).slots.values()].filter(rune => rune !== null);
-    const horseInfo = CelestialBookModule.Ins.buildHeroBookMsg(uuid);
-    const gear = { equipList, runeList, horseInfo };
-    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, ...gear, forceHideMagicBtn: true });
+    UIMgr.Ins.open('HeroInfoPopup', ViewLayerType.Window, { hero, ...ownGear(uuid), forceHideMagicBtn: true });
   }
 
   onPut: TeamSource['onPut'] = (uuid, { uuidToPos }) => {
