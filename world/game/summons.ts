@@ -36,7 +36,7 @@ const prizes: readonly Thing[] = [
   [Hero, 41000206, 1],
   [Item, 30000022, 20],
   [Item, 30800409, 5],
-  [Item, 30000007, 10],
+  [Item, 30800109, 5],
   [Hero, 41000304, 1],
 ];
 
