@@ -9,6 +9,7 @@ import { single } from '../core/base/single';
 import { ConfigUtil } from '../core/config/ConfigUtil';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../core/open/JumpMgr';
 import { toast } from '../core/open/toast';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { TimerMgr } from '../core/time/TimerMgr';
@@ -62,6 +63,7 @@ export class FishingModule extends BaseManager {
   // ---------------------------------------------------------------- login and logout
 
   override onLogin(): void {
+    JumpMgr.Ins.registerJump(FeatureId.Fishing, this.openFishing);
     this.handbook.load();
     this.baits.watch();
     addFishingDots(this);
@@ -73,6 +75,7 @@ export class FishingModule extends BaseManager {
   }
 
   override onLogout(): void {
+    JumpMgr.Ins.unregisterJump(FeatureId.Fishing, this.openFishing);
     TimerMgr.Ins.remove(this.timer);
     RiskModule.Ins.off(RiskModuleEventType.StageChanged, this.onStageChanged, this);
     TaskModule.Ins.off(TaskModuleEventType.GearTasksUpdated, this.tackle.refreshDots, this.tackle);
@@ -111,11 +114,11 @@ export class FishingModule extends BaseManager {
     FishingProxy.Ins.requestSpirits();
   }
 
-  openFishing(): void {
+  readonly openFishing = (): void => {
     const open = UIMgr.Ins.whileHere(() => UIMgr.Ins.open('FishingView', ViewLayerType.Window));
     if (this.info) open();
     else this.requestAll(open);
-  }
+  };
 
   // ---------------------------------------------------------------- what the server says
 

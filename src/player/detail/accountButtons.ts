@@ -1,5 +1,4 @@
 import { GameMgr } from '../../boot/session/GameMgr';
-import { ClassUtil } from '../../core/base/ClassUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { toast } from '../../core/open/toast';
@@ -26,13 +25,9 @@ interface AccountButton {
 const numberOf = (key: SwitchKey, byDefault = 0) => Number(SDKMgr.Ins.getSwitch(key, byDefault));
 const isOn = (key: SwitchKey, byDefault?: number) => numberOf(key, byDefault) === 1;
 
-/** Some of the windows aren't built yet. */
 const opens = (view: string, isShown?: () => boolean): AccountButton => ({
   isShown,
-  onClick() {
-    if (ClassUtil.getClassByName(view)) UIMgr.Ins.open(view, ViewLayerType.Window);
-    else toast.show('敬请期待');
-  },
+  onClick: () => void UIMgr.Ins.open(view, ViewLayerType.Window),
 });
 
 /** Some hosts have a chat with customer service. */

@@ -37,8 +37,6 @@ import { SummonerSkillItem } from './SummonerSkillItem';
 import { sampleSummoner } from './sampleSummoner';
 import { summonerStep } from './summonerStep';
 
-const BOOKS = 'CelestialBookView';
-
 /** 培养: how strong the player's own figure is and what it can do; the player raises it level by level. */
 @RegisterClass('SummonerTrainPanel')
 export class SummonerTrainPanel extends View {
@@ -75,7 +73,7 @@ export class SummonerTrainPanel extends View {
     this.listen(this.upLevelBtn, TouchEventType.Click, () => raiseSummoner(this.upLevelBtn.node));
     this.listen(this.skillSetBtn, TouchEventType.Click, open('SkillEquipPopup'));
     this.listen(this.bookBtn, TouchEventType.Click, open('SummonerAttrPopup'));
-    this.listen(this.celestialBtn, TouchEventType.Click, open(BOOKS, { fromSummoner: true }));
+    this.listen(this.celestialBtn, TouchEventType.Click, open('CelestialBookView', { fromSummoner: true }));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.refresh);
     this.listen(CelestialBookModule.Ins, CelestialBookModuleEventType.ShownBookChanged, this.showFigure);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.showStep);

@@ -65,8 +65,7 @@ export class TitlePanel extends WardrobePanel<TitleRow> {
 
   private onJump(): void {
     const { fid = 0 } = GetWayTable.get(this.chosen?.row.getWay ?? 0) ?? {};
-    this.close();
-    followWay(fid);
+    if (followWay(fid)) this.close();
   }
 
   // ---------------------------------------------------------------- buying and wearing

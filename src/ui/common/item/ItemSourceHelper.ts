@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../../core/base/BaseComponent';
 import { RegisterClass } from '../../../core/base/RegisterClass';
+import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { JumpMgr, jumpPort } from '../../../core/open/JumpMgr';
 import { GetWayTable } from '../../../data/tables/GetWayTable';
 import type { Label } from '../../../engine/components/Label';
@@ -15,10 +16,12 @@ export interface ItemSource {
 /** Targets above it are activities. */
 const ACTIVITIES = 100000;
 
-/** To the `fid` of a row of `GetWayTable`. */
-export function followWay(target: number): void {
+/** To the `fid` of a row of `GetWayTable`. While that is closed, the player is told when it opens. */
+export function followWay(target: number): boolean {
+  if (!target || !FunctionOpenMgr.Ins.checkOpen(target).allow) return false;
   if (target > ACTIVITIES) jumpPort.openAct(target - ACTIVITIES);
   else JumpMgr.Ins.jumpTo(target);
+  return true;
 }
 
 /** A way to get something; a tap follows it. */
@@ -43,9 +46,6 @@ export class ItemSourceHelper extends BaseComponent {
   }
 
   private onTap(): void {
-    const target = this.way?.fid;
-    if (!target) return;
-    followWay(target);
-    this.source.onJump?.();
+    if (followWay(this.way?.fid ?? 0)) this.source.onJump?.();
   }
 }
