@@ -314,7 +314,13 @@ function helpFriend(): void {
 const goHome = () => MainStateMgr.Ins.setState(FeatureId.Risk);
 
 const jumps: readonly (readonly [FeatureId, () => void])[] = [
-  [FeatureId.RiskMain, goHome],
+  [
+    FeatureId.RiskMain,
+    () => {
+      UIMgr.Ins.closeWindows(); // the player may be there already, and see only what stands before it
+      goHome();
+    },
+  ],
   [
     FeatureId.Ranking,
     () => {

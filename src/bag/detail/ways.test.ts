@@ -4,6 +4,7 @@ import { JumpMgr } from '../../core/open/JumpMgr';
 import { hearToasts } from '../../core/open/testing';
 import { EATYE } from '../../data/EATYE';
 import { EntityType } from '../../data/EntityType';
+import { FeatureId } from '../../data/FeatureId';
 import { LackTipType } from '../../data/LackTipType';
 import { CurrencyTable } from '../../data/tables/CurrencyTable';
 import { GetWayTable } from '../../data/tables/GetWayTable';
@@ -12,8 +13,11 @@ import { tap } from '../../engine/headless/touch';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { TitleTable } from '../../player/title/TitleTable';
 import { enterGame } from '../../testing';
+import { followWay } from '../../ui/common/item/ItemSourceHelper';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ItemTable } from '../item/ItemTable';
+import { ShopEntry } from '../shop/ShopEntry';
+import { ShopType } from '../shop/ShopType';
 import { ItemDetailPopup } from './ItemDetailPopup';
 
 const ACTIVITIES = 100_000;
@@ -54,4 +58,14 @@ test('who may not go there yet is told so, and still sees the other ways', () =>
   tap(popup.g('way'));
   clock.advance(1);
   expect([told, popup.isOpen, UIMgr.Ins.isOpen('QualifyingView')]).toEqual([['通关10可开启'], true, false]);
+});
+
+test('who is sent to the adventure sees it, whatever stood before it', () => {
+  enterGame();
+  ShopEntry.Ins.open({ shopType: ShopType.BlackMarket });
+  clock.advance(1);
+  expect(UIMgr.Ins.isOpen('ShopView')).toBe(true);
+  followWay(FeatureId.RiskMain);
+  clock.advance(1);
+  expect(UIMgr.Ins.isOpen('ShopView')).toBe(false);
 });
