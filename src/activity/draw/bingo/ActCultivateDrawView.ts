@@ -94,7 +94,10 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     this.listen(this.resetBtn, Click, this.startOver);
     this.listen(this.helpBtn, Click, this.showHelp);
     this.afterRewards.listen(this);
-    this.untilHidden(() => this.rest());
+    this.untilHidden(() => {
+      this.rest();
+      this.arrival.node.active = this.renewal.node.active = false;
+    });
   }
 
   // ---------------------------------------------------------------- what is shown

@@ -41,6 +41,7 @@ export class CultivateGridCell extends BaseItem<GridCellData> {
     const reward = kind === Reward && !isDone ? this.reward : undefined;
     const thing = isDone ? look.lit : look.dark;
     this.ground.source = ResPath.commonPath(grounds[kind][Number(isDone)]!);
+    this.isCovered = false; // whoever stood there is gone
     this.picture.source = reward?.icon ?? (kind === Normal && thing ? ResPath.extPath('item', thing) : '');
     this.num.string = reward ? NumFormat.formatNum(reward.num, 'x') : '';
     this.gotLb.node.active = isGot;

@@ -96,6 +96,21 @@ test('who closes the window in the middle sees all that is left at once, and fin
   expect(isReady()).toBe(true);
 });
 
+test('where somebody was running when the window closed, the cells show again what lies in them', () => {
+  const { view, board, draw, seen, data } = begin(3356);
+  for (let i = 0; i < 5 && !data().doneLines?.length; i++) {
+    draw('tenBtn');
+    seen(0.7);
+  }
+  const covered = () => board.items.filter((_, i) => !board.itemComponentAt(i)!.picture.node.active).length;
+  expect(covered()).toBeGreaterThan(0);
+  view.close();
+  clock.advance(1);
+  openView(ActCultivateDrawView, { actId: 3356 });
+  clock.advance(1);
+  expect(covered()).toBe(0);
+});
+
 test('a refused draw leaves the buttons ready', () => {
   const { player, view, shown, draw, data } = begin();
   line.delay = 0.5;
