@@ -1,22 +1,30 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Adventure } from '../../world/game/adventure';
 import { gm } from '../../world/game/gm';
+import { Heroes } from '../../world/game/heroes';
 import type { Player } from '../../world/game/server/Player';
+import { Weapons } from '../../world/game/Weapons';
 import { RiskModule } from '../adventure/RiskModule';
+import { CrossDuelModule } from '../arena/duel/CrossDuelModule';
 import { BagModule } from '../bag/BagModule';
 import { mainPort } from '../boot/login/mainPort';
 import { GameMgr } from '../boot/session/GameMgr';
+import { ModuleRegistry } from '../core/base/ModuleRegistry';
 import { toast } from '../core/open/toast';
 import { toolsCode } from '../core/settings';
 import { TimeMgr } from '../core/time/TimeMgr';
 import { AttrId } from '../data/AttrId';
+import { DemonCaveModule } from '../dungeon/cave/DemonCaveModule';
+import { CanyonModule } from '../dungeon/invasion/CanyonModule';
+import { DemonTowerModule } from '../dungeon/tower/DemonTowerModule';
 import { clock } from '../engine/headless/drivers';
 import { tap } from '../engine/headless/touch';
 import { HeroModule } from '../hero/HeroModule';
 import { platformPort } from '../platform/platformPort';
 import { RoleModule } from '../player/RoleModule';
-import { enterGame } from '../testing';
+import { enterGame, logIn } from '../testing';
 import { SettingView } from '../tools/settings/SettingView';
+import { MagicModule } from '../treasure/magic/MagicModule';
 import { openView } from '../ui/view/testing';
 import { UIMgr } from '../ui/view/UIMgr';
 import { ask } from './ask';
@@ -143,4 +151,27 @@ test('a new hero joins the team only where there is room', () => {
   const before = [team(), HeroModule.Ins.firstFreePos > 0];
   run('addKind');
   expect([before, team()]).toEqual([[4, true], 5]);
+});
+
+test.each<[feature: string, left: () => number]>([
+  ['CrossDuel', () => CrossDuelModule.Ins.info!.times],
+  ['DemonTower', () => DemonTowerModule.Ins.info!.timesInfo!.times],
+  ['DemonCave', () => DemonCaveModule.Ins.info!.cTimes],
+  ['Canyon', () => CanyonModule.Ins.info!.cTimes],
+])('a tester has used %s so often, and may so often', (feature, left) => {
+  run('setFeatureCount', feature, '2', '9');
+  clock.advance(1);
+  expect(left()).toBe(7);
+});
+
+test('heroes outside the team leave, and what they wore lies in the bag', () => {
+  const heroes = player.get(Heroes);
+  const idle = heroes.all.find(({ pos }) => !pos)!;
+  const [weapon] = player.get(Weapons).add(110000201, 1);
+  player.get(Weapons).wear(weapon!, idle.uuid);
+  ask('ClearHeroBag', {});
+  ModuleRegistry.Ins.signOutAll();
+  logIn();
+  expect(HeroModule.Ins.heroes.length).toBe(heroes.team.filter(Boolean).length);
+  expect(MagicModule.Ins.getWeapon(weapon!.uuid)!.heroUuid).toBe('');
 });

@@ -11,7 +11,7 @@ import { summed } from './things';
 const { Zero, Ready, Fighting, Failure } = CanyonStageState;
 const { Zero: Usual, Special, Ext } = CanyonClaimType;
 
-const FREE_ENTRIES = 2;
+export const FREE_ENTRIES = 2;
 
 /** Of today. */
 export class InvasionEntries {

@@ -87,7 +87,7 @@ function winsOf(player: Player, stage: number): number {
 
 test('the adventure is for heroes who grow', () => {
   const player = enterGame();
-  const asNew = [5, 9, 40].map(stage => winsOf(player, stage));
+  const asNew = [5, 9, 50].map(stage => winsOf(player, stage));
   player.get(Heroes).raise(32, 1);
   expect([...asNew, winsOf(player, 30), winsOf(player, 60)]).toEqual([10, 10, 0, 10, 0]);
 });

@@ -17,6 +17,7 @@ import { now } from '../clock';
 import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Heroes } from './heroes';
+import { RATES } from './heroStats';
 import { playerOf } from './neighbours';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -140,15 +141,6 @@ const unitOf = ({ place, attrs, ...unit }: Fighter, camp: BattleCamp) => ({
 
 // ---------------------------------------------------------------- who fights
 
-/** What heroes have besides the attributes that grow. */
-const heroRates: Fighter['attrs'] = {
-  [AttrId.Crit]: 0.1,
-  [AttrId.CritHurt]: 0.2,
-  [AttrId.Miss]: 0.05,
-  [AttrId.Parry]: 0.05,
-  [AttrId.ParryPower]: 0.3,
-};
-
 type HeroRecord = Pick<
   Heroes['placedRecords'][number],
   'pos' | 'code' | 'level' | 'sectionLevel' | 'dermaCode' | 'skills' | 'attrs'
@@ -192,19 +184,15 @@ function figureOf(player: Player, skills: readonly number[]): Fighter | undefine
 
 /** With what its skills add for good. Records count in hundredths, rates in ten-thousandths. */
 function attrsOf(grown: Readonly<Record<number, number>>, skills: readonly number[]): Fighter['attrs'] {
-  const attrs: Partial<Record<number, number>> = { ...heroRates };
-  const add = (id: number, value: number) => {
-    attrs[id] = (attrs[id] ?? 0) + value;
+  const attrs: Partial<Record<number, number>> = {};
+  const add = (key: number, value: number) => {
+    const id = key % RATES;
+    attrs[id] = (attrs[id] ?? 0) + value / (key < RATES ? 100 : 10_000);
   };
-  for (const [id, value] of Object.entries(grown)) add(Number(id), value / 100);
-  for (const skill of skills)
-    for (const [key, value] of filled(SkillTable).get(skill)?.attrs ?? [])
-      add(key % RATES, value / (key < RATES ? 100 : 10_000));
+  for (const [key, value] of Object.entries(grown)) add(Number(key), value);
+  for (const skill of skills) for (const [key, value] of filled(SkillTable).get(skill)?.attrs ?? []) add(key, value);
   return attrs;
 }
-
-/** Keys of rates are so much above their attribute's. */
-const RATES = 500;
 
 /** Stronger by so many ten-thousandths of attack, life or defence: by the keys that tables have for rates. */
 export function raised(team: Team, raises: readonly (readonly [key: number, rate: number])[]): Team {

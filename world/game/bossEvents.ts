@@ -17,6 +17,7 @@ import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
 import { weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { Formations } from './formations';
 import { type Guild, Membership } from './guild/Guilds';
@@ -58,14 +59,16 @@ class StarStrikes extends Strikes {
   chosenIdx = 0;
 }
 
-/** For testers: how many challenges of today the player has made. False for features without any here. */
-export function setChallenges(player: Player, feature: FeatureId, num: number): boolean {
-  if (feature === FeatureId.Calamity) {
-    player.today(CalamityTimes).leftTimes = Math.max(0, settingOf('calamityFreeTimes') - num);
-  } else if (feature === FeatureId.StarBoss) player.today(StarStrikes).times = num;
-  else return false;
-  return true;
-}
+countsAttempts(FeatureId.Calamity, {
+  message: CalamityMsg,
+  set(player, used, most = settingOf<number>('calamityFreeTimes')) {
+    player.today(CalamityTimes).leftTimes = Math.max(0, most - used);
+  },
+});
+countsAttempts(FeatureId.StarBoss, {
+  message: StarBossMsg,
+  set: (player, used) => void (player.today(StarStrikes).times = used),
+});
 
 // ---------------------------------------------------------------- battles
 

@@ -8,6 +8,7 @@ import { weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { PlayerCards } from './activities/PlayerCards';
 import { Adventure } from './adventure';
+import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { purchasePrice } from './prices';
 import { answers } from './server/answers';
@@ -31,6 +32,13 @@ class Attempts {
 }
 
 const infoOf = (player: Player) => ({ ...player.today(Attempts), stageL: player.get(DemonCaves).passed });
+
+countsAttempts(FeatureId.DemonCave, {
+  message: DemonCaveMsg,
+  set(player, used, most = new Attempts(player).cTimes) {
+    player.today(Attempts).cTimes = Math.max(0, most - used);
+  },
+});
 
 /** For today; a card that has just been bought brings them. */
 export function addAttempts(player: Player, num: number): void {

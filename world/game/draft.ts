@@ -14,6 +14,7 @@ import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
 import { Chance } from '../assets/chance';
 import { clock, now } from '../clock';
 import { filled, settingOf } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { TEAM_SIZE } from './heroes';
@@ -207,6 +208,11 @@ export class DraftsToday {
   free = freeTimes;
   buyTimes = 0;
 }
+
+countsAttempts(FeatureId.Abattoir, {
+  message: AbattoirMsg,
+  set: (player, used, most = freeTimes) => void (player.today(DraftsToday).free = Math.max(0, most - used)),
+});
 
 function seasonOf(player: Player) {
   const { score, bestStreak, bought } = player.get(Drafts);

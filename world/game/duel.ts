@@ -9,6 +9,7 @@ import { RankType } from '../../src/data/RankType';
 import type { Sent } from '../../src/net/message/message';
 import type { BattleReport } from '../../src/net/records/BattleReport';
 import { settingOf } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { playerOf, strangers } from './neighbours';
@@ -74,11 +75,23 @@ class DuelTimes {
   buyTimes = 0;
 }
 
+/** Between servers, on each day. */
+const FREE = 5;
+
 class CrossDuelTimes {
   /** Those that are left. */
-  times = 5;
+  times = FREE;
   buyTimes = 0;
 }
+
+countsAttempts(FeatureId.Duel, {
+  message: DuelMsg,
+  set: (player, used) => void (player.today(DuelTimes).times = used),
+});
+countsAttempts(FeatureId.CrossDuel, {
+  message: CrossDuelMsg,
+  set: (player, used, most = FREE) => void (player.today(CrossDuelTimes).times = Math.max(0, most - used)),
+});
 
 interface Arena {
   readonly battleType: BattleType;

@@ -200,13 +200,6 @@ export class SoulFishing {
 const levelRow = ({ code, level }: Tackle) =>
   rowsOf(filled(TackleLevelTable)).find(row => row.code === code && row.level === level);
 
-/** All heroes have other attributes now. */
-function tellOfHeroes(player: Player): void {
-  const heroes = player.get(Heroes);
-  for (const hero of heroes.all) heroes.tellOf(hero);
-  heroes.onGrown(heroes.all[0]!);
-}
-
 /** So many casts at once. What has no room is sold. */
 export function castQuickly(player: Player, num: number) {
   const own = player.get(SoulFishing);
@@ -321,7 +314,7 @@ export const fishing = answers(FishingMsg, {
     const row = filled(FishingSetTable).get(code);
     if (!row || own.activatedSets.includes(code) || !isCaught(player, row.setSpirits)) return REFUSED;
     own.activatedSets.push(code);
-    tellOfHeroes(player);
+    player.get(Heroes).onAllGrown();
     return { info: own.info };
   },
   claimIsland({ island }, player) {
@@ -367,7 +360,7 @@ export const fishing = answers(FishingMsg, {
     const tackle = player.get(SoulFishing).tackle(code);
     if (!tackle?.newAttrs.length) return REFUSED;
     Object.assign(tackle, { attrs: tackle.newAttrs, newAttrs: [] });
-    tellOfHeroes(player);
+    player.get(Heroes).onAllGrown();
     return { tackle };
   },
 });

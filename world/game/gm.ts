@@ -4,8 +4,6 @@ import { WaveTable } from '../../src/adventure/WaveTable';
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { TaskGoalTable, TaskTable } from '../../src/bag/task/taskTables';
 import { SystemMsg } from '../../src/boot/session/SystemMsg';
-import { CalamityMsg } from '../../src/boss/calamity/CalamityMsg';
-import { StarBossMsg } from '../../src/boss/star/StarBossMsg';
 import { listOf, readJson } from '../../src/core/base/readJson';
 import { FunctionOpenTable } from '../../src/core/tables/FunctionOpenTable';
 import { BattleType } from '../../src/data/BattleType';
@@ -31,9 +29,10 @@ import { now, setClock } from '../clock';
 import { filled } from '../tables/filled';
 import { finishTask } from './activities/actTasks';
 import { Adventure } from './adventure';
+import { attemptsOf } from './attempts';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
-import { setChallenges } from './bossEvents';
 import { Deed, did } from './deeds';
+import { dismissOthers } from './dismissal';
 import { castQuickly, SoulFishing } from './fishing';
 import { Guides } from './guide';
 import { addChallenges } from './guild/boss';
@@ -194,6 +193,10 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     player.push(RoleMsg, 'roleInfoPush', { info });
     return {};
   },
+  ClearHeroBag(player) {
+    dismissOthers(player);
+    return {};
+  },
   customTransformHero(player, { uuid, level }) {
     const heroes = player.get(Heroes);
     const hero = heroes.find(String(uuid));
@@ -237,10 +240,11 @@ const commands: Readonly<Record<string, (player: Player, fields: Fields) => Resu
     return {};
   },
 
-  setFeatureCount(player, { id, num }) {
-    if (!setChallenges(player, Number(id), Number(num) || 0)) return NOT_HERE;
-    tell(player, CalamityMsg, 'getInfo');
-    tell(player, StarBossMsg, 'getInfo');
+  setFeatureCount(player, { id, num, value }) {
+    const counter = attemptsOf(Number(id));
+    if (!counter) return NOT_HERE;
+    counter.set(player, Number(num) || 0, Number(value) || undefined);
+    if (counter.message) tell(player, counter.message, 'getInfo');
     return {};
   },
 

@@ -23,6 +23,7 @@ import { Treasures } from './ownTreasures';
 import { PlayerRole } from './role';
 import { Runes } from './runes';
 import type { Player } from './server/Player';
+import { sharedAttrs } from './sharedAttrs';
 import { SoulJars } from './soulJars';
 import { give, keeps } from './things';
 import { Weapons } from './Weapons';
@@ -156,6 +157,7 @@ export class Heroes {
     const partner = isVoid(hero) ? this.find(hero.boundHeroUuid) : undefined;
     const grown = partner ? { ...hero, ...boundGrowth(hero, partner) } : hero;
     const { player } = this;
+    const { heroClass } = rowOf(partner ?? hero);
     const attrs = attrsOf(grown, [
       ...(partner ? starAttrs(partner.code) : []),
       ...player.get(Equipment).attrsOf(hero.uuid),
@@ -165,12 +167,13 @@ export class Heroes {
       ...player.get(SoulJars).attrsOf(hero.uuid),
       ...player.get(SoulFishing).setAttrs,
       ...player.get(CelestialBooks).attrsOf(hero.uuid),
+      ...sharedAttrs(player, heroClass),
       ...(this.gifts.get(hero.uuid) ?? []),
     ]);
     return {
       ...grown,
       starLevel: rowOf(grown).initStar,
-      heroClass: rowOf(partner ?? hero).heroClass,
+      heroClass,
       attrs,
       fightCap: powerOf(attrs),
       skills: [
@@ -225,6 +228,13 @@ export class Heroes {
   onGrown(hero: KeptHero): void {
     const partner = this.find(hero.boundHeroUuid);
     if (partner && isVoid(partner)) this.tellOf(partner);
+    this.player.get(Lineups).onHeroesChanged();
+    this.tellOfPower();
+  }
+
+  /** What they share has changed. */
+  onAllGrown(): void {
+    this.player.push(HeroMsg, 'heroesUpdate', { heroes: this.records });
     this.player.get(Lineups).onHeroesChanged();
     this.tellOfPower();
   }

@@ -9,6 +9,7 @@ import { MineClearanceFightMsg, MineClearanceMsg } from '../../src/dungeon/hunt/
 import { MineEventTable } from '../../src/dungeon/hunt/MineEventTable';
 import { today, weekday } from '../clock';
 import { filled, settingOf } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, type Team, teamOf } from './battles';
 import { copyOf } from './heroCopies';
 import { Heroes, TEAM_SIZE } from './heroes';
@@ -45,11 +46,13 @@ function huntHero(player: Player, uuid: string, pos: number) {
 
 type HuntHero = ReturnType<typeof huntHero>;
 
+const ENTRIES = 2;
+
 /** What a player has done in the tomb in one period. */
 class Hunt {
   readonly period = periodStart();
   status = MineGameState.Zero;
-  enterCount = 2;
+  enterCount = ENTRIES;
   floor?: HuntFloor;
   heroes: HuntHero[] = [];
 
@@ -93,6 +96,11 @@ export class Hunts {
 }
 
 const huntOf = (player: Player) => player.get(Hunts).hunt;
+
+countsAttempts(FeatureId.MineClearance, {
+  message: MineClearanceMsg,
+  set: (player, used, most = ENTRIES) => void (huntOf(player).enterCount = Math.max(0, most - used)),
+});
 
 // ---------------------------------------------------------------- what happens on a floor
 

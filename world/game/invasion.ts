@@ -9,9 +9,10 @@ import { CanyonTable } from '../../src/dungeon/invasion/CanyonTable';
 import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
 import { today } from '../clock';
 import { filled, settingOf } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, monsters, raised, showBattle, teamOf } from './battles';
 import { TEAM_SIZE } from './heroes';
-import { InvasionEntries, InvasionRun } from './InvasionRun';
+import { FREE_ENTRIES, InvasionEntries, InvasionRun } from './InvasionRun';
 import { InvasionTalents } from './InvasionTalents';
 import { InvasionTeam } from './InvasionTeam';
 import { neighbours } from './neighbours';
@@ -65,6 +66,10 @@ export function setEntries(player: Player, num: number): void {
   player.today(InvasionEntries).left = num;
   player.push(CanyonMsg, 'infoPush', { info: player.get(InvasionRun).info });
 }
+
+countsAttempts(FeatureId.Canyon, {
+  set: (player, used, most = FREE_ENTRIES) => setEntries(player, Math.max(0, most - used)),
+});
 
 export const invasion = answers(CanyonMsg, {
   /** Who asks has no battle any more, and asks for it when a run goes on. */

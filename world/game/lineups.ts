@@ -16,6 +16,7 @@ import { rowOf as spiritRow } from './riverSpirits';
 import { Runes } from './runes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { sharedAttrs } from './sharedAttrs';
 import { SoulJars } from './soulJars';
 import { Weapons } from './Weapons';
 
@@ -204,7 +205,11 @@ export class Lineups {
     const heroes = this.player.get(Heroes);
     const { level, sectionLevel } = heroes.find(linkUuid)!;
     const hero = heroes.recordOf({ ...heroes.find(heroUuid)!, level, sectionLevel });
-    const attrs = attrsOf(hero, [...this.player.get(Equipment).attrsOf(linkUuid), ...gearAttrs]);
+    const attrs = attrsOf(hero, [
+      ...this.player.get(Equipment).attrsOf(linkUuid),
+      ...gearAttrs,
+      ...sharedAttrs(this.player, hero.heroClass),
+    ]);
     return { ...hero, linkUuid, pos, attrs, fightCap: powerOf(attrs) };
   }
 }

@@ -92,6 +92,10 @@ export class SoulJars {
     }
   }
 
+  remove(heroUuid: string): void {
+    this.jars.delete(heroUuid);
+  }
+
   takeOut(heroUuid: string, uuid: string): boolean {
     const list = Object.values(this.ofHero(heroUuid).kinds).find(({ slots }) => slots.some(slot => slot.uuid === uuid));
     if (list) list.slots = list.slots.filter(slot => slot.uuid !== uuid);

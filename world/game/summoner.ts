@@ -1,7 +1,13 @@
+import { listOf } from '../../src/core/base/readJson';
 import { SkillTable } from '../../src/data/tables/SkillTable';
 import { SummonerMsg } from '../../src/player/summoner/SummonerMsg';
 import * as rules from '../../src/player/summoner/summonerRules';
-import { SummonerLevelTable, SummonerRankTable, SummonerSkillTable } from '../../src/player/summoner/summonerTables';
+import {
+  type Attrs,
+  SummonerLevelTable,
+  SummonerRankTable,
+  SummonerSkillTable,
+} from '../../src/player/summoner/summonerTables';
 import { filled } from '../tables/filled';
 import { Deed, did } from './deeds';
 import { Heroes } from './heroes';
@@ -27,6 +33,12 @@ export class Summoner {
   constructor() {
     for (const table of [SummonerLevelTable, SummonerRankTable, SummonerSkillTable, SkillTable]) filled<object>(table);
     this.raise(30);
+  }
+
+  /** For all heroes. */
+  get attrs(): Attrs {
+    const steps = Array.from({ length: this.info.skillStep }, (_, i) => SummonerSkillTable.get(i + 1)?.attrAdd);
+    return [...rules.attrsOf(this.info), ...steps.flatMap(listOf<Attrs[number]>)];
   }
 
   /** The equipped ones, in the order of their slots. */
@@ -62,6 +74,7 @@ export const summoner = answers(SummonerMsg, {
     const spent = isAllowed && charge(player, rules.levelCostSum(level, num));
     if (!spent) return REFUSED;
     summoner.grow(level + num);
+    player.get(Heroes).onAllGrown();
     did(player, Deed.SummonerRaised, num);
     return { info: summoner.info, spent };
   },
@@ -70,6 +83,7 @@ export const summoner = answers(SummonerMsg, {
     const spent = rules.isAtRankUp(info) && charge(player, rules.rankUpCost(info.grade));
     if (!spent) return REFUSED;
     info.grade++;
+    player.get(Heroes).onAllGrown();
     return { info, spent };
   },
   unlockSkillStep(_request, player) {
@@ -78,6 +92,7 @@ export const summoner = answers(SummonerMsg, {
     const spent = next && charge(player, next.consume ?? []);
     if (!spent) return REFUSED;
     info.skillStep++;
+    player.get(Heroes).onAllGrown();
     return { info, spent };
   },
   setSlots({ slotSkills }, player) {

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import { listOf } from '../../src/core/base/readJson';
 import { EntityType } from '../../src/data/EntityType';
 import { TitleMsg } from '../../src/player/title/TitleMsg';
 import { TitleTable } from '../../src/player/title/TitleTable';
 import { now } from '../clock';
 import { filled } from '../tables/filled';
 import { expires } from './expiry';
+import { Heroes } from './heroes';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { Summoner } from './summoner';
@@ -15,6 +17,11 @@ const REFUSED = { err: 1 };
 /** What the player may call themselves. */
 export class PlayerTitles {
   titleItems: { uuid: string; code: number; pos: number; expireTime: number }[] = [];
+
+  /** For all heroes, of each that the player has. */
+  get attrs() {
+    return this.titleItems.flatMap(({ code }) => listOf(rowOf(code)?.attrs));
+  }
 
   has(code: number): boolean {
     return this.titleItems.some(title => title.code === code);
@@ -56,7 +63,11 @@ export const titles = answers(TitleMsg, {
 
 keeps(EntityType.Title, {
   knows: code => rowOf(code) !== undefined,
-  add: (player, code) => ({ titles: [player.get(PlayerTitles).add(code)] }),
+  add(player, code) {
+    const title = player.get(PlayerTitles).add(code);
+    player.get(Heroes).onAllGrown();
+    return { titles: [title] };
+  },
 });
 
 expires(player => {
@@ -67,4 +78,5 @@ expires(player => {
   const { info } = player.get(Summoner);
   if (!titles.has(info.title)) info.title = 0;
   player.afterAnswer(() => player.push(TitleMsg, 'titlePush', { titleItems: left, summoner: info }));
+  player.get(Heroes).onAllGrown();
 });

@@ -9,6 +9,7 @@ import type { TowerRules } from '../../src/dungeon/tower/Tower';
 import { DemonTowerTable, ProfTowerScheduleTable } from '../../src/dungeon/tower/towerTables';
 import { DAY, now, weekday } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
+import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
 import { detailOf } from './briefs';
 import { Formations } from './formations';
@@ -78,6 +79,10 @@ class Climb {
     this.left += num;
   }
 
+  setUsed(used: number, most = this.most): void {
+    this.addTimes(Math.max(0, most - used) - this.timesInfo.times);
+  }
+
   private boxOf(floor: number) {
     return thingsIn(this.rules.floors, floor, 'boxReward');
   }
@@ -114,6 +119,13 @@ export class Climbs {
   of(tower = FeatureId.DemonTower): Climb | undefined {
     return this.byTower.get(tower);
   }
+}
+
+for (const { feature } of towers) {
+  countsAttempts(feature, {
+    message: feature === FeatureId.DemonTower ? DemonTowerMsg : ProfTowerMsg,
+    set: (player, used, most) => player.get(Climbs).of(feature)!.setUsed(used, most),
+  });
 }
 
 class Purchases {

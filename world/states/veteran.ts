@@ -47,6 +47,7 @@ export const veteran: State = player => {
   arm(player);
   takeTreasures(player);
   player.get(CelestialBooks).dress(player.get(Heroes).team.slice(0, 1), 20, 2);
+  dress(player);
   player.get(Heroes).raise(80, 26);
   player.get(Heroes).raise(80, 40, 409);
   role.info.power = player.get(Heroes).powerOfTeam();
@@ -78,7 +79,6 @@ export const veteran: State = player => {
     ...Array.from({ length: 21 }, (_, i): Thing => [10, 100000001 + i, 6]),
   ]);
   castQuickly(player, 30);
-  dress(player);
   takeTheLead(player);
   player.get(Underworld).floor = 6;
   player.get(PlayerTasks).settle();

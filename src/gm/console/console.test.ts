@@ -127,17 +127,11 @@ function runRow({ cmd, expression, commandParasm }: GMCommandItem): void {
   clock.advance(1);
 }
 
-/** Commands of functions that the world doesn't have yet. */
-const toCome = [
-  'setFeatureCount',
-  'ClearHeroBag',
-  'addWorldKingBattleTimes',
-  'addDailyFortressTimes',
-  'guildFortressSetGuildNum',
-];
-const isToCome = ({ cmd }: GMCommandItem) => toCome.includes(cmd);
+/** Commands of functions that the game doesn't have. */
+const notOurs = ['addWorldKingBattleTimes', 'addDailyFortressTimes', 'guildFortressSetGuildNum'];
+const isNotOurs = ({ cmd }: GMCommandItem) => notOurs.includes(cmd);
 
-test.each(all.filter(item => !isToCome(item)).map(item => [item.name, item] as const))(
+test.each(all.filter(item => !isNotOurs(item)).map(item => [item.name, item] as const))(
   'as it stands there, nobody refuses %s',
   (_, item) => {
     player.get(Heroes).raise(150, 40); // only the best can have their souls cast
@@ -147,11 +141,11 @@ test.each(all.filter(item => !isToCome(item)).map(item => [item.name, item] as c
   },
 );
 
-test('what the server can’t do yet it says', () => {
-  const refused = all.filter(isToCome).flatMap(item => {
+test('what the server can’t do it says', () => {
+  const refused = all.filter(isNotOurs).flatMap(item => {
     toasts = [];
     runRow(item);
     return toasts.length ? item.cmd : [];
   });
-  expect(refused).toEqual(toCome);
+  expect(refused).toEqual(notOurs);
 });

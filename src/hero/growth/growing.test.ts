@@ -69,7 +69,7 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   const panel = open('HeroGradePanel');
   tapOn(panel, 'levelBtn');
   const offer = onTop();
-  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 557 585 生命： 4600 4830 防御： 264 277 速度： 113 113';
+  const rows = '品阶： 0 1 等级上限： 20 40 攻击： 804 844 生命： 7331 7697 防御： 393 413 速度： 113 113';
   expect([offer.name, textsIn(offer, 'rows'), offer.g('newSkill').active]).toEqual([
     'HeroGradeResultPopup',
     rows,
@@ -78,7 +78,7 @@ test('a hero that is due for its grade gets it, and is celebrated', () => {
   tapOn(offer, 'costBtn', 2);
   const success = onTop();
   expect([success.name, hero().sectionLevel]).toEqual(['HeroGradeSuccessPopup', 1]);
-  expect(textsIn(success, 'rows')).toMatch(/^等级上限： 20 40 攻击： 557 585/);
+  expect(textsIn(success, 'rows')).toMatch(/^等级上限： 20 40 攻击： 804 844/);
   expect(textsIn(panel, 'levelBtn')).toBe('x6010 升10级');
 });
 

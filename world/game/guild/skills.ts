@@ -2,41 +2,14 @@ import type { HeroClass } from '../../../src/data/HeroClass';
 import { GuildSkillMsg } from '../../../src/guild/skills/GuildSkillMsg';
 import { GuildSkillResetTable, GuildSkillTable, type SkillNeed } from '../../../src/guild/skills/skillTables';
 import { filled, thingsIn } from '../../tables/filled';
+import { Heroes } from '../heroes';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
+import { GuildSkills, rowOf } from './GuildSkills';
 import { Membership } from './Guilds';
 
 const REFUSED = { err: 1 };
-
-/** What the player has learnt: it stays when they leave the guild. */
-class GuildSkills {
-  resetCount = 0;
-  /** By class, the level of each kind. */
-  private readonly classes = new Map<HeroClass, Record<number, number>>();
-
-  of(classId: HeroClass): Record<number, number> {
-    const levels = this.classes.get(classId) ?? {};
-    this.classes.set(classId, levels);
-    return levels;
-  }
-
-  forget(classId: HeroClass): void {
-    this.classes.delete(classId);
-    this.resetCount++;
-  }
-
-  get info() {
-    const skillList = [...this.classes].map(([classId, levels]) => ({ classId, levels: JSON.stringify(levels) }));
-    return { skillList, resetCount: this.resetCount };
-  }
-}
-
-const rowOf = (classId: HeroClass, kind: number, level: number) =>
-  filled(GuildSkillTable)
-    .store.getValues()
-    .toArray()
-    .find(row => row.classId === classId && row.kind === kind && row.level === level);
 
 /** What the step to a level costs, if the others of the class are far enough. */
 function priceOf(levels: Readonly<Record<number, number>>, classId: HeroClass, kind: number, level: number) {
@@ -71,6 +44,7 @@ export const guildSkills = answers(GuildSkillMsg, {
     );
     if (!cost) return REFUSED;
     levels[kind] = level + num;
+    player.get(Heroes).onAllGrown();
     return { cost, info: skills.info };
   },
   resetSkills({ classId }, player) {
@@ -81,6 +55,7 @@ export const guildSkills = answers(GuildSkillMsg, {
     const cost = spent.length ? charge(player, price) : undefined;
     if (!cost) return REFUSED;
     skills.forget(classId);
+    player.get(Heroes).onAllGrown();
     return { info: skills.info, cost, reward: give(player, spent) };
   },
 });

@@ -1,0 +1,20 @@
+import type { HeroClass } from '../../src/data/HeroClass';
+import { GuildSkills } from './guild/GuildSkills';
+import type { Player } from './server/Player';
+import { SummonerSkins } from './skins';
+import { Summoner } from './summoner';
+import { PlayerTitles } from './titles';
+
+/** Keys of what the whole team gets are so much above the others. */
+const TEAM = 1000;
+
+/** What makes all heroes of a player stronger, or all of a class. */
+export function sharedAttrs(player: Player, heroClass: HeroClass) {
+  const attrs = [
+    ...player.get(Summoner).attrs,
+    ...player.get(SummonerSkins).attrs,
+    ...player.get(PlayerTitles).attrs,
+    ...player.get(GuildSkills).attrsOf(heroClass),
+  ];
+  return attrs.map(([key, value]) => [key % TEAM, value] as const);
+}
