@@ -15,7 +15,7 @@ import { UnitKind } from '../../src/data/BattleEnum';
 import { BattleType } from '../../src/data/BattleType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
-import { weekday } from '../clock';
+import { today, weekday, weekOf } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
@@ -138,8 +138,8 @@ ranked(
 
 // ---------------------------------------------------------------- the calamity
 
-/** Always the same, week after week. */
-const CALAMITY = 1;
+/** Another boss each week. */
+const thisCalamity = () => 1 + (weekOf(today()) % filled(BossTable).store.length);
 
 const damageOfGuild = ({ members }: Guild) =>
   [...members.keys()]
@@ -156,17 +156,17 @@ const calamityInfo = (player: Player) => {
 };
 
 export const calamity = answers(CalamityMsg, {
-  getInfo: (_request, player) => ({ ...calamityInfo(player), boss: { code: CALAMITY } }),
+  getInfo: (_request, player) => ({ ...calamityInfo(player), boss: { code: thisCalamity() } }),
   challenge(_request, player) {
     const times = player.today(CalamityTimes);
-    const boss = filled(BossTable).get(CALAMITY);
+    const boss = filled(BossTable).get(thisCalamity());
     const cost = times.leftTimes ? {} : charge(player, purchasePrice(FeatureId.Calamity, times.boughtTimes));
     if (!boss || !cost || !player.get(Membership).guild) return REFUSED;
     if (times.leftTimes) times.leftTimes--;
     else times.boughtTimes++;
     const battle = fightBoss(player, BattleType.Calamity, unitsOf(boss), FeatureId.BossEvent);
     const strikes = player.thisWeek(WeeklyStrikes);
-    strike(player, strikes, battle, CalamityRewardTable, ({ bossCode }) => bossCode === CALAMITY);
+    strike(player, strikes, battle, CalamityRewardTable, ({ bossCode }) => bossCode === boss.code);
     return { ...calamityInfo(player), key: keyOf(battle), cost };
   },
 });

@@ -19,6 +19,7 @@ import { placesOf } from './rankings';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { world } from './server/world';
+import { pays, settles } from './settlements';
 import { give } from './things';
 
 const { Group, Top8 } = HighPVPStageType;
@@ -29,9 +30,17 @@ const SELECTED = 30;
 const MOST_HIDDEN = 2;
 /** Whoever has passed it finds the championship open: see `FunctionOpenTable`. */
 const OPEN_STAGE = 40;
+const CHIP = 30000300;
 const thanks: Thing[] = [[EntityType.Currency, 1, 20]];
 
 const championship = () => world.get(Championship);
+
+/** Every second week there is none. */
+settles(RankType.HighPvpRank, {
+  name: '决战九霄',
+  each: 'week',
+  placeOf: player => championship().current?.ranks.find(each => each.player === player)?.rank ?? 0,
+});
 
 // ---------------------------------------------------------------- what a player does there
 
@@ -59,6 +68,15 @@ class OwnChampionship {
 
 const likeNum = (season: number, { roleId }: Player, by: Player) =>
   10 + ((roleId * 7) % 90) + Number(by.get(OwnChampionship).likes.get(season)?.has(roleId) ?? false);
+
+/** Whoever has bet can take their chips to the shop when the season is over. */
+pays('week', player => {
+  const { current } = championship();
+  const bets = current && player.get(OwnChampionship).betsIn(current);
+  if (!bets?.history.length) return undefined;
+  const text = '本届竞猜已结束，剩余筹码已为你兑出，可前往天命商店兑换珍宝。';
+  return { title: '竞猜筹码', text, things: [[EntityType.Item, CHIP, bets.chips]] };
+});
 
 // ---------------------------------------------------------------- red packets
 

@@ -14,7 +14,7 @@ import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
 import { playerOf, strangers } from './neighbours';
 import { purchasePrice } from './prices';
-import { placesOf, ranked } from './rankings';
+import { placeOf, placesOf, ranked } from './rankings';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -104,10 +104,10 @@ const between: Arena = { battleType: BattleType.CrossDuel, rankType: RankType.Cr
 
 for (const { rankType, Standing } of [home, between]) ranked(rankType, player => player.get(Standing).grade);
 
-/** Who has challenged somebody. */
-const isIn = (player: Player) => player.get(Duels).reports.length > 0;
-settles(RankType.DuelRank, { name: '斗法大会每日排行', each: 'day', isIn });
-settles(RankType.DuelRank, { name: '斗法大会每周排行', each: 'week', prizes: RankType.DuelWeeklyRank, isIn });
+/** Only who has challenged somebody gets anything. */
+const dueTo = (player: Player) => (player.get(Duels).reports.length ? placeOf(RankType.DuelRank, player) : 0);
+settles(RankType.DuelRank, { name: '斗法大会每日排行', each: 'day', placeOf: dueTo });
+settles(RankType.DuelWeeklyRank, { name: '斗法大会每周排行', each: 'week', placeOf: dueTo });
 
 /** In the highest division fight only players of other servers. */
 ranked(RankType.CrossDuelPeakRank, ({ roleId }) =>

@@ -1,8 +1,9 @@
+import type { Thing } from '../../src/bag/item/ItemTable';
 import type { RankType } from '../../src/data/RankType';
 import { asOf, DAY, midnight, now, today, weekday } from '../clock';
 import { period } from './activity';
 import { deliverPrize } from './mail';
-import { placeOf, prizeOf } from './rankings';
+import { placeOf as placeIn, prizeOf } from './rankings';
 import type { Player } from './server/Player';
 
 /** When the present one ends, in server seconds. */
@@ -13,32 +14,45 @@ const ends = {
   round: () => period().endDt,
 };
 
-interface Settlement {
-  /** How the player's place is called in the mail. */
-  name: string;
-  each: keyof typeof ends;
-  /** Whose rows of the table count, where that is another ranking. */
-  prizes?: RankType;
-  subType?: number;
-  /** Who gets nothing, whatever their place. */
-  isIn?(player: Player): boolean;
+type Span = keyof typeof ends;
+
+interface Prize {
+  title: string;
+  text: string;
+  things: readonly Thing[];
 }
 
-const settled: [RankType, Settlement][] = [];
+type PrizeOf = (player: Player) => Prize | undefined;
 
-/** What the places of a ranking get comes by mail when a day, a week or the activities have ended. */
-export function settles(rankType: RankType, settlement: Settlement): void {
-  settled.push([rankType, settlement]);
+const prizes: [Span, PrizeOf][] = [];
+
+/** What players have earned comes by mail when a day, a week or the activities are over, as it was in the last second. */
+export function pays(each: Span, prizeOf: PrizeOf): void {
+  prizes.push([each, prizeOf]);
+}
+
+interface Ranking {
+  name: string;
+  each: Span;
+  /** From 1; 0 for who gets nothing. By default that in the ranking. */
+  placeOf?(player: Player): number;
+}
+
+/** The same for the places of a ranking, with what stands in the table. */
+export function settles(rankType: RankType, { name, each, placeOf = one => placeIn(rankType, one) }: Ranking): void {
+  pays(each, player => {
+    const place = placeOf(player);
+    const text = `${name}已结算，你获得第${place}名，特此奉上奖励。`;
+    return place ? { title: `${name}奖励`, text, things: prizeOf(rankType, place) } : undefined;
+  });
 }
 
 /** All that has ended since the player was last here. */
 export function settle(player: Player, lastDay: number): void {
   const lastDt = midnight() - (today() - lastDay) * DAY;
-  for (const [rankType, { name, each, prizes, subType, isIn }] of settled) {
+  for (const [each, prizeOf] of prizes) {
     const endDt = asOf(lastDt, ends[each]);
-    if (endDt > now()) continue;
-    const place = asOf(endDt - 1, () => (isIn?.(player) === false ? 0 : placeOf(rankType, player, subType)));
-    const things = place ? prizeOf(prizes ?? rankType, place) : [];
-    if (things.length) deliverPrize(player, `${name}奖励`, `${name}已结算，你获得第${place}名，特此奉上奖励。`, things);
+    const prize = endDt > now() ? undefined : asOf(endDt - 1, () => prizeOf(player));
+    if (prize?.things.length) deliverPrize(player, prize.title, prize.text, prize.things);
   }
 }

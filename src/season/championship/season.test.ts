@@ -4,6 +4,7 @@ import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { clock } from '../../engine/headless/drivers';
+import { MailModule } from '../../social/mail/MailModule';
 import { enterGame } from '../../testing';
 import { dayPhase, HighPVPDayPhase, HighPVPStageType, HOUR, matchHour } from './championshipClock';
 import { HighPVPModule } from './HighPVPModule';
@@ -78,4 +79,18 @@ test('a whole championship, for who never logs out', () => {
     '11T21:00:05': '',
   };
   expect(Object.fromEntries(Object.keys(expected).map(time => [time, seenAt(time)]))).toEqual(expected);
+  const prizes = MailModule.Ins.getMails().filter(({ title }) => title === '决战九霄奖励');
+  expect(prizes.map(({ attachs }) => JSON.parse(attachs).length > 0)).toEqual([true]);
+});
+
+test('who has bet finds their chips in the mail when the season is over', () => {
+  goTo('05T18:30');
+  enterGame(veteran);
+  const { bets } = HighPVPModule.Ins;
+  bets.requestBetInfo();
+  const { uuid, options } = bets.betAnswer!.matches![0]!;
+  bets.placeBet({ uuid, roleId: options!.firstKey()!, chip: 30 });
+  goTo('11T00:01');
+  const [mail, ...others] = MailModule.Ins.getMails().filter(({ title }) => title === '竞猜筹码');
+  expect([JSON.parse(mail!.attachs)[0][1], others]).toEqual([30000300, []]);
 });
