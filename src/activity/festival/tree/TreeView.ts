@@ -161,7 +161,9 @@ export abstract class TreeView extends BaseActView<TreeConfig, TreeData> {
   }
 
   private fertilize(): void {
-    const itemInfo = EntityFactory.Ins.createByType(EntityType.Item, this.config?.t_const.muckItem ?? 0);
+    const { config } = this;
+    if (!config) return; // around midnight it is on its way
+    const itemInfo = EntityFactory.Ins.createByType(EntityType.Item, config.t_const.muckItem);
     const kind = TreeCareAction.Fertilize;
     if (!itemInfo?.hasNum) toast.show(`${itemInfo?.name ?? ''}不足`);
     else {
