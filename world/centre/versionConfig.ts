@@ -9,6 +9,7 @@ const switches = new Map<SwitchKey, number | string>([
   [Switch.ExposeManagers, 1],
   [Switch.AdOpen, 1],
   [Switch.ChatWorld, 1],
+  [Switch.SensitiveWords, 1],
   [SwitchKey.OpenGM2, 1], // everybody who plays here may use the testers' tools
 ]);
 

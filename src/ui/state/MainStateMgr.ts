@@ -257,8 +257,11 @@ export class MainStateMgr extends BaseManager {
     this.knowsProgress = true;
     this.emit(MainStateEventType.PreviewsChanged);
     const viewName = this.tabs.get(this._state)?.viewName;
-    if (!viewName || !this.getPending(viewName)?.length || UIMgr.Ins.isOpen('RewardFlyPopup')) return;
-    UIMgr.Ins.open('RewardFlyPopup', ViewLayerType.Window, { viewName });
+    // Where a window stands before the buttons to which the pictures fly, they wait for the next progress.
+    const isFree = !UIMgr.Ins.getViews(ViewLayerType.Window).length;
+    if (viewName && isFree && this.getPending(viewName)?.length) {
+      UIMgr.Ins.open('RewardFlyPopup', ViewLayerType.Window, { viewName });
+    }
   }
 
   // ---------------------------------------------------------------- questions and notices

@@ -3,19 +3,18 @@ import { TouchEventType } from '../../../core/events/TouchEventType';
 import { NodeFinder } from '../../../core/res/NodeFinder';
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import type { FunctionNoticeRow } from '../../../data/tables/FunctionNoticeTable';
-import { Component } from '../../../engine/Component';
 import { Mask } from '../../../engine/components/Mask';
 import { ScrollView } from '../../../engine/components/ScrollView';
 import { instantiate } from '../../../engine/instantiate';
-import { Node } from '../../../engine/Node';
+import type { Node } from '../../../engine/Node';
 import { tween } from '../../../engine/tween';
 import { MainStateMgr } from '../../state/MainStateMgr';
 import { PopupView } from '../../view/PopupView';
 import { sampleArgs } from '../../view/samples';
-import { UIMgr } from '../../view/UIMgr';
 import { GameLabel } from '../../widgets/GameLabel';
 import { GameSprite } from '../../widgets/GameSprite';
 import { ScaleButton } from '../../widgets/ScaleButton';
+import { targetOf } from './targetOf';
 
 const WIDTH = 246;
 const GAP = 38;
@@ -141,16 +140,6 @@ export class RewardFlyPopup extends PopupView<{ viewName: string }> {
       tween(node).to(0.4, { x, y, scale: 0 }, { easing: 'circOut' }).call(land).start();
     }
   }
-}
-
-/** "view#member#mode#child": a node of an open view, or with the mode 3 its child. */
-function targetOf({ views = [], flyTargets }: FunctionNoticeRow, viewName: string): Node | undefined {
-  const [name = '', member = '', mode, child] = flyTargets?.[views.indexOf(viewName)]?.split('#') ?? [];
-  const view = UIMgr.Ins.getView(name);
-  const found: unknown = view && (Reflect.get(view, member) ?? view.getElm(member));
-  const node = found instanceof Component ? found.node : found;
-  if (!(node instanceof Node)) return undefined;
-  return mode === '3' ? node.children[Number(child)] : node;
 }
 
 sampleArgs(RewardFlyPopup, () => {
