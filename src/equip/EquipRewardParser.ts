@@ -9,23 +9,21 @@ import { EquipModule } from './EquipModule';
 @RewardDecorator(EntityType.Equip)
 @RegisterClass('EquipRewardParser')
 export class EquipRewardParser extends EntityHolder<Equip, string> {
-  override parseReward(equip: Equip): EntityValue {
-    this.rewardEntry = equip;
-    return (this.entity = new EntityValue(EntityType.Equip, equip.code, 1));
+  protected override gained({ code }: Equip): EntityValue {
+    return new EntityValue(EntityType.Equip, code, 1);
   }
 
   /** Pieces are paid by their uuids. */
-  override parseCost(uuid: string): EntityValue | undefined {
-    this.costEntry = uuid;
+  protected override paid(uuid: string): EntityValue | undefined {
     const equip = EquipModule.Ins.getEquip(uuid);
-    return (this.entity = equip && new EntityValue(EntityType.Equip, equip.code, 1));
+    return equip && new EntityValue(EntityType.Equip, equip.code, 1);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) EquipModule.Ins.putEquip(this.rewardEntry);
+  protected override add(equip: Equip): void {
+    EquipModule.Ins.putEquip(equip);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) EquipModule.Ins.removeEquip(this.costEntry);
+  protected override take(uuid: string): void {
+    EquipModule.Ins.removeEquip(uuid);
   }
 }

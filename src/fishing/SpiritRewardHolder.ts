@@ -12,27 +12,23 @@ import { SpiritTable } from './fishingTables';
 @RegisterClass('SpiritRewardHolder')
 export class SpiritRewardHolder extends EntityHolder<Fish, string> {
   /** The server may be newer than our tables. */
-  override parseReward(spirit: Fish): EntityValue | undefined {
-    if (!SpiritTable.get(spirit.code)) {
-      Logger.error(`The unknown spirit ${spirit.code} was gained`);
-      return undefined;
-    }
-    this.rewardEntry = spirit;
-    return (this.entity = new EntityValue(EntityType.Fish, spirit.code, 1));
+  protected override gained({ code }: Fish): EntityValue | undefined {
+    if (SpiritTable.get(code)) return new EntityValue(EntityType.Fish, code, 1);
+    Logger.error(`The unknown spirit ${code} was gained`);
+    return undefined;
   }
 
   /** Spirits are paid by their uuids. */
-  override parseCost(uuid: string): EntityValue | undefined {
-    this.costEntry = uuid;
+  protected override paid(uuid: string): EntityValue | undefined {
     const spirit = FishingModule.Ins.getFish(uuid);
-    return (this.entity = spirit && new EntityValue(EntityType.Fish, spirit.code, 1));
+    return spirit && new EntityValue(EntityType.Fish, spirit.code, 1);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) FishingModule.Ins.addFish(this.rewardEntry);
+  protected override add(spirit: Fish): void {
+    FishingModule.Ins.addFish(spirit);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) FishingModule.Ins.removeFish(this.costEntry);
+  protected override take(uuid: string): void {
+    FishingModule.Ins.removeFish(uuid);
   }
 }

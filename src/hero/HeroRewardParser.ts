@@ -12,27 +12,23 @@ import { HeroTable } from './HeroTable';
 @RegisterClass('HeroRewardParser')
 export class HeroRewardParser extends EntityHolder<Hero, string> {
   /** The server may be newer than our tables. */
-  override parseReward(hero: Hero): EntityValue | undefined {
-    if (!HeroTable.get(hero.code)) {
-      Logger.error(`The unknown hero ${hero.code} was gained`);
-      return undefined;
-    }
-    this.rewardEntry = hero;
-    return (this.entity = new EntityValue(EntityType.Hero, hero.code, 1));
+  protected override gained({ code }: Hero): EntityValue | undefined {
+    if (HeroTable.get(code)) return new EntityValue(EntityType.Hero, code, 1);
+    Logger.error(`The unknown hero ${code} was gained`);
+    return undefined;
   }
 
   /** Heroes are paid by their uuids. */
-  override parseCost(uuid: string): EntityValue | undefined {
-    this.costEntry = uuid;
+  protected override paid(uuid: string): EntityValue | undefined {
     const hero = HeroModule.Ins.getHero(uuid);
-    return (this.entity = hero && new EntityValue(EntityType.Hero, hero.code, 1));
+    return hero && new EntityValue(EntityType.Hero, hero.code, 1);
   }
 
-  override applyAll(): void {
-    HeroModule.Ins.addHero(this.rewardEntry);
+  protected override add(hero: Hero): void {
+    HeroModule.Ins.addHero(hero);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) HeroModule.Ins.removeHero(this.costEntry);
+  protected override take(uuid: string): void {
+    HeroModule.Ins.removeHero(uuid);
   }
 }

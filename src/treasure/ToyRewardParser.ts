@@ -10,25 +10,20 @@ import { ToyModule } from './ToyModule';
 @RewardDecorator(EntityType.Toy)
 @RegisterClass('ToyRewardParser')
 export class ToyRewardParser extends EntityHolder<ToyRecord, UuidNum> {
-  override parseReward(toy: ToyRecord): EntityValue | undefined {
-    if (!toy.code || !toy.num) return undefined;
-    this.rewardEntry = toy;
-    return (this.entity = new EntityValue(EntityType.Toy, toy.code, toy.num));
+  protected override gained({ code, num }: ToyRecord): EntityValue | undefined {
+    return code && num ? new EntityValue(EntityType.Toy, code, num) : undefined;
   }
 
-  override parseCost(cost: UuidNum): EntityValue | undefined {
-    this.costEntry = cost;
-    const toy = ToyModule.Ins.getToy(cost.uuid);
-    return (this.entity = toy && new EntityValue(EntityType.Toy, toy.code, cost.num));
+  protected override paid({ uuid, num }: UuidNum): EntityValue | undefined {
+    const toy = ToyModule.Ins.getToy(uuid);
+    return toy && new EntityValue(EntityType.Toy, toy.code, num);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) ToyModule.Ins.addToy(this.rewardEntry);
+  protected override add(toy: ToyRecord): void {
+    ToyModule.Ins.addToy(toy);
   }
 
-  override applyCost(): void {
-    if (!this.costEntry) return;
-    const { uuid, num } = this.costEntry;
+  protected override take({ uuid, num }: UuidNum): void {
     ToyModule.Ins.addToy({ uuid, num: -num });
   }
 }

@@ -2,16 +2,17 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { EntityType } from '../../data/EntityType';
 import { EntityHolder } from '../../net/entity/EntityHolder';
 import { RewardDecorator } from '../../net/entity/RewardParser';
+import type { SEntity } from '../../net/records/SEntity';
 import { BagModule } from '../BagModule';
 
 @RewardDecorator(EntityType.Item)
 @RegisterClass('ItemRewardParser')
 export class ItemRewardParser extends EntityHolder {
-  override applyAll(): void {
-    if (this.rewardEntry) BagModule.Ins.addItem(this.rewardEntry);
+  protected override add(item: SEntity): void {
+    BagModule.Ins.addItem(item);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) BagModule.Ins.removeItem(this.costEntry);
+  protected override take(item: SEntity): void {
+    BagModule.Ins.removeItem(item);
   }
 }

@@ -10,25 +10,20 @@ import { RuneModule } from './RuneModule';
 @RewardDecorator(EntityType.Rune)
 @RegisterClass('RuneRewardParser')
 export class RuneRewardParser extends EntityHolder<Rune, UuidNum> {
-  override parseReward(rune: Rune): EntityValue | undefined {
-    if (!rune.code || !rune.num) return undefined;
-    this.rewardEntry = rune;
-    return (this.entity = new EntityValue(EntityType.Rune, rune.code, rune.num));
+  protected override gained({ code, num }: Rune): EntityValue | undefined {
+    return code && num ? new EntityValue(EntityType.Rune, code, num) : undefined;
   }
 
-  override parseCost(cost: UuidNum): EntityValue | undefined {
-    this.costEntry = cost;
-    const rune = RuneModule.Ins.getRune(cost.uuid);
-    return (this.entity = rune && new EntityValue(EntityType.Rune, rune.code, cost.num));
+  protected override paid({ uuid, num }: UuidNum): EntityValue | undefined {
+    const rune = RuneModule.Ins.getRune(uuid);
+    return rune && new EntityValue(EntityType.Rune, rune.code, num);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) RuneModule.Ins.addRune(this.rewardEntry);
+  protected override add(rune: Rune): void {
+    RuneModule.Ins.addRune(rune);
   }
 
-  override applyCost(): void {
-    if (!this.costEntry) return;
-    const { uuid, num } = this.costEntry;
+  protected override take({ uuid, num }: UuidNum): void {
     RuneModule.Ins.addRune({ uuid, num: -num });
   }
 }

@@ -13,26 +13,22 @@ import { HeroSkinTable } from './HeroSkinTable';
 @RegisterClass('HeroSkinRewardParser')
 export class HeroSkinRewardParser extends EntityHolder<HeroSkin, UuidNum> {
   /** The server may be newer than our tables. */
-  override parseReward(skin: HeroSkin): EntityValue | undefined {
-    if (!HeroSkinTable.get(skin.code)) {
-      Logger.error(`The unknown skin ${skin.code} was gained`);
-      return undefined;
-    }
-    this.rewardEntry = skin;
-    return (this.entity = new EntityValue(EntityType.HeroSkin, skin.code, 1));
+  protected override gained({ code }: HeroSkin): EntityValue | undefined {
+    if (HeroSkinTable.get(code)) return new EntityValue(EntityType.HeroSkin, code, 1);
+    Logger.error(`The unknown skin ${code} was gained`);
+    return undefined;
   }
 
-  override parseCost(cost: UuidNum): EntityValue | undefined {
-    this.costEntry = cost;
-    const skin = HeroSkinModule.Ins.skinByUuid(cost.uuid);
-    return (this.entity = skin && new EntityValue(EntityType.HeroSkin, skin.code, 1));
+  protected override paid({ uuid }: UuidNum): EntityValue | undefined {
+    const skin = HeroSkinModule.Ins.skinByUuid(uuid);
+    return skin && new EntityValue(EntityType.HeroSkin, skin.code, 1);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) HeroSkinModule.Ins.addSkin(this.rewardEntry);
+  protected override add(skin: HeroSkin): void {
+    HeroSkinModule.Ins.addSkin(skin);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) HeroSkinModule.Ins.removeSkin(this.costEntry.uuid);
+  protected override take({ uuid }: UuidNum): void {
+    HeroSkinModule.Ins.removeSkin(uuid);
   }
 }

@@ -32,12 +32,12 @@ export class CurrencyEntity extends ItemEntity {
 @RewardDecorator(EntityType.Currency)
 @RegisterClass('CurrencyRewardParser')
 export class CurrencyRewardParser extends EntityHolder {
-  override applyAll(): void {
-    if (this.rewardEntry) this.change(1);
+  protected override add(): void {
+    this.change(1);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) this.change(-1);
+  protected override take(): void {
+    this.change(-1);
   }
 
   private change(sign: 1 | -1): void {

@@ -36,7 +36,7 @@ export class ExpEntity extends ItemEntity {
 @RewardDecorator(EntityType.Exp)
 @RegisterClass('ExpRewardParser')
 export class ExpRewardParser extends EntityHolder {
-  override applyAll(): void {
+  protected override add(): void {
     const { code, num } = this.entity!;
     if (code === VirtualItemType.RoleExp && num > 0) entityPort.gainRoleExp(num);
   }

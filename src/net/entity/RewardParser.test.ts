@@ -39,13 +39,11 @@ class TestItemParser extends EntityHolder {
 }
 
 class TestTitleParser extends EntityHolder<Title> {
-  override parseReward(title: Title) {
-    this.rewardEntry = title;
-    if (title.uuid) this.entity = new EntityValue(EntityType.Title, title.code, 1);
-    return this.entity;
+  protected override gained({ uuid, code }: Title) {
+    return uuid ? new EntityValue(EntityType.Title, code, 1) : undefined;
   }
-  override applyAll() {
-    log.push(`+title ${this.rewardEntry!.uuid}`);
+  protected override add({ uuid }: Title) {
+    log.push(`+title ${uuid}`);
   }
 }
 

@@ -10,13 +10,11 @@ import { HeadFrameModule } from './HeadFrameModule';
 @RewardDecorator(EntityType.HeadFrame)
 @RegisterClass('FrameRewardHandler')
 export class FrameRewardHandler extends EntityHolder<HeadFrame> {
-  override parseReward(frame: HeadFrame): EntityValue | undefined {
-    if (!frame.frameId) return undefined;
-    this.rewardEntry = frame;
-    return (this.entity = new EntityValue(EntityType.HeadFrame, frame.frameId, 1));
+  protected override gained({ frameId }: HeadFrame): EntityValue | undefined {
+    return frameId ? new EntityValue(EntityType.HeadFrame, frameId, 1) : undefined;
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) HeadFrameModule.Ins.addFrame(this.rewardEntry);
+  protected override add(frame: HeadFrame): void {
+    HeadFrameModule.Ins.addFrame(frame);
   }
 }

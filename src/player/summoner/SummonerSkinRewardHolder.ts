@@ -10,23 +10,20 @@ import { SkinModule } from './SkinModule';
 @RewardDecorator(EntityType.SummonerSkin)
 @RegisterClass('SummonerSkinRewardHolder')
 export class SummonerSkinRewardHolder extends EntityHolder<SummonerSkin, UuidNum> {
-  override parseReward(skin: SummonerSkin): EntityValue | undefined {
-    if (!skin.code || !skin.uuid) return undefined;
-    this.rewardEntry = skin;
-    return (this.entity = new EntityValue(EntityType.SummonerSkin, skin.code, 1));
+  protected override gained({ code, uuid }: SummonerSkin): EntityValue | undefined {
+    return code && uuid ? new EntityValue(EntityType.SummonerSkin, code, 1) : undefined;
   }
 
-  override parseCost(cost: UuidNum): EntityValue | undefined {
-    this.costEntry = cost;
-    const skin = SkinModule.Ins.getSkin(cost.uuid);
-    return (this.entity = skin && new EntityValue(EntityType.SummonerSkin, skin.code, cost.num));
+  protected override paid({ uuid, num }: UuidNum): EntityValue | undefined {
+    const skin = SkinModule.Ins.getSkin(uuid);
+    return skin && new EntityValue(EntityType.SummonerSkin, skin.code, num);
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) SkinModule.Ins.addSkinItem(this.rewardEntry);
+  protected override add(skin: SummonerSkin): void {
+    SkinModule.Ins.addSkinItem(skin);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) SkinModule.Ins.removeSkinItem(this.costEntry);
+  protected override take(cost: UuidNum): void {
+    SkinModule.Ins.removeSkinItem(cost);
   }
 }

@@ -10,13 +10,11 @@ import { TitleModule } from './TitleModule';
 @RewardDecorator(EntityType.Title)
 @RegisterClass('TitleRewardHolder')
 export class TitleRewardHolder extends EntityHolder<Title> {
-  override parseReward(title: Title): EntityValue | undefined {
-    if (!title.code || !title.uuid) return undefined;
-    this.rewardEntry = title;
-    return (this.entity = new EntityValue(EntityType.Title, title.code, 1));
+  protected override gained({ code, uuid }: Title): EntityValue | undefined {
+    return code && uuid ? new EntityValue(EntityType.Title, code, 1) : undefined;
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) TitleModule.Ins.addTitle(this.rewardEntry);
+  protected override add(title: Title): void {
+    TitleModule.Ins.addTitle(title);
   }
 }

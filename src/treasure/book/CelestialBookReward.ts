@@ -10,13 +10,11 @@ import { CelestialBookModule } from './CelestialBookModule';
 @RewardDecorator(EntityType.CelestialBook)
 @RegisterClass('CelestialBookReward')
 export class CelestialBookReward extends EntityHolder<Vehicle> {
-  override parseReward(book: Vehicle): EntityValue | undefined {
-    if (!book.code) return undefined;
-    this.rewardEntry = book;
-    return (this.entity = new EntityValue(EntityType.CelestialBook, book.code, 1));
+  protected override gained({ code }: Vehicle): EntityValue | undefined {
+    return code ? new EntityValue(EntityType.CelestialBook, code, 1) : undefined;
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) CelestialBookModule.Ins.addBook(this.rewardEntry);
+  protected override add(book: Vehicle): void {
+    CelestialBookModule.Ins.addBook(book);
   }
 }

@@ -11,22 +11,20 @@ import { numOf } from './MagicStore';
 @RewardDecorator(EntityType.Magic)
 @RegisterClass('MagicReward')
 export class MagicReward extends EntityHolder<Magical, UuidNum> {
-  override parseReward(weapon: Magical): EntityValue {
-    this.rewardEntry = weapon;
-    return (this.entity = new EntityValue(EntityType.Magic, weapon.code, numOf(weapon)));
+  protected override gained(weapon: Magical): EntityValue {
+    return new EntityValue(EntityType.Magic, weapon.code, numOf(weapon));
   }
 
-  override parseCost(cost: UuidNum): EntityValue | undefined {
-    this.costEntry = cost;
+  protected override paid(cost: UuidNum): EntityValue | undefined {
     const weapon = MagicModule.Ins.getWeapon(cost.uuid);
-    return (this.entity = weapon && new EntityValue(EntityType.Magic, weapon.code, numOf(cost)));
+    return weapon && new EntityValue(EntityType.Magic, weapon.code, numOf(cost));
   }
 
-  override applyAll(): void {
-    if (this.rewardEntry) MagicModule.Ins.addWeapon(this.rewardEntry);
+  protected override add(weapon: Magical): void {
+    MagicModule.Ins.addWeapon(weapon);
   }
 
-  override applyCost(): void {
-    if (this.costEntry) MagicModule.Ins.takeWeapons(this.costEntry);
+  protected override take(cost: UuidNum): void {
+    MagicModule.Ins.takeWeapons(cost);
   }
 }
