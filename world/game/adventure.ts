@@ -13,6 +13,7 @@ import { filled, settingOf, thingsIn } from '../tables/filled';
 import { PlayerCards } from './activities/PlayerCards';
 import { monsters, openBattle, showBattle, teamOf } from './battles';
 import { Deed, did } from './deeds';
+import { PlayerRole } from './role';
 import { StageRun } from './StageRun';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -62,7 +63,8 @@ export class Adventure extends StageRun {
   }
 
   incomeOf(seconds: number) {
-    const rate = 1 + this.player.get(PlayerCards).sumOf('idleRate') / 1000;
+    const more = this.player.get(PlayerCards).sumOf('idleRate') + this.player.get(PlayerRole).privileges.tenthRate;
+    const rate = 1 + more / 1000;
     const minutes = Math.floor((seconds / MINUTE) * rate);
     const things: Thing[] = [
       [EntityType.Currency, CurrencyType.Gold, minutes * (100 + 10 * this.stage)],

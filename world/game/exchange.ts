@@ -3,7 +3,6 @@ import { RiskStageTable } from '../../src/adventure/RiskStageTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
-import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
 import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { Deed, did } from './deeds';
@@ -29,8 +28,7 @@ class Luck {
 }
 
 /** Draws that can be paid for in a day. */
-const limitOf = (player: Player) =>
-  filled(VipPrivilegeTable).get(player.get(PlayerRole).vip.vipLevel)?.exchangeCount ?? 0;
+const limitOf = (player: Player) => player.get(PlayerRole).privileges.exchangeCount;
 
 /** The least that a draw brings. */
 const yieldOf = (player: Player) => filled(RiskStageTable).get(player.get(Adventure).stage)?.goldValue ?? 0;

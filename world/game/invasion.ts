@@ -6,7 +6,6 @@ import { RankType } from '../../src/data/RankType';
 import { CanyonHeroMsg } from '../../src/dungeon/invasion/CanyonHeroMsg';
 import { CanyonMsg } from '../../src/dungeon/invasion/CanyonMsg';
 import { CanyonTable } from '../../src/dungeon/invasion/CanyonTable';
-import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
 import { today } from '../clock';
 import { filled, settingOf } from '../tables/filled';
 import { countsAttempts } from './attempts';
@@ -92,9 +91,7 @@ export const invasion = answers(CanyonMsg, {
   },
   buyTimes({ num }, player) {
     const entries = player.today(InvasionEntries);
-    const { vipLevel } = player.get(PlayerRole).vip;
-    const limit = filled(VipPrivilegeTable).get(vipLevel)?.canyonBuyCount ?? 0;
-    const isAllowed = entries.bought + num <= limit;
+    const isAllowed = entries.bought + num <= player.get(PlayerRole).privileges.canyonBuyCount;
     const cost = isAllowed ? charge(player, purchasePrice(FeatureId.Canyon, 0, num)) : undefined;
     if (!cost) return REFUSED;
     entries.bought += num;

@@ -21,7 +21,9 @@ test('what was paid for comes unasked, and lifts the VIP level', () => {
     settleOrder({ [WebField.orderId]: (order as { data: { orderID: string } }).data.orderID });
   };
   for (const goodsId of ['1', '1', '2']) buy(goodsId);
-  expect(pushes.map(({ body }) => ProtoCodec.decode(RoleMsg.commands.payPush.in.message, body))).toMatchObject([
+  const { cmd: ofPayment, message } = RoleMsg.commands.payPush.in;
+  const paid = pushes.filter(({ module, cmd }) => module === RoleMsg.id && cmd === ofPayment);
+  expect(paid.map(({ body }) => ProtoCodec.decode(message, body))).toMatchObject([
     { vipState: { vipLevel: 1, exp: 60 }, gained: { currencies: [{ kind: 1, code: 1, num: 120 }] } },
     { vipState: { vipLevel: 1, exp: 120 }, gained: { currencies: [{ num: 60 }] } },
     { vipState: { vipLevel: 2, exp: 420, pay: { payAmount: 42 } }, gained: { currencies: [{ num: 600 }] } },

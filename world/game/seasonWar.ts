@@ -5,7 +5,6 @@ import { EATYE } from '../../src/data/EATYE';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
 import { RankType } from '../../src/data/RankType';
-import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
 import { QualifyingMsg } from '../../src/season/war/QualifyingMsg';
 import {
   QualifyingDailyRewardTable,
@@ -165,9 +164,7 @@ export const seasonWar = answers(QualifyingMsg, {
   },
   buyChallenges({ count }, player) {
     const day = player.today(WarDay);
-    const { vipLevel } = player.get(PlayerRole).vip;
-    const limit = filled(VipPrivilegeTable).get(vipLevel)?.seasonCount ?? 0;
-    const isTooMuch = day.boughtChallenges + count > limit;
+    const isTooMuch = day.boughtChallenges + count > player.get(PlayerRole).privileges.seasonCount;
     const cost = isTooMuch
       ? undefined
       : charge(player, purchasePrice(FeatureId.Qualifying, day.boughtChallenges, count));

@@ -11,6 +11,9 @@ import { enterGame } from '../../src/testing';
 import { newcomer } from '../states/newcomer';
 import type { State } from '../states/states';
 import { veteran } from '../states/veteran';
+import { Heroes } from './heroes';
+import { PlayerRole } from './role';
+import type { Player } from './server/Player';
 
 /** As the client knows them. */
 const attacks = () =>
@@ -18,7 +21,7 @@ const attacks = () =>
 
 const { Warrior } = HeroClass;
 
-test.each<[what: string, state: State, act: () => void, classId?: HeroClass]>([
+test.each<[what: string, state: State, act: (player: Player) => void, classId?: HeroClass]>([
   ['another level of the summoner', veteran, () => SummonerProxy.Ins.levelUp({ num: 1 })],
   [
     'a step of its fate',
@@ -28,15 +31,23 @@ test.each<[what: string, state: State, act: () => void, classId?: HeroClass]>([
   ['a skin of the summoner', newcomer, () => SkinProxy.Ins.activateSkin({ id: 1004 })],
   ['a title', newcomer, () => TitleProxy.Ins.activateTitle({ id: 170000001 })],
   [
+    'a higher VIP level',
+    newcomer,
+    player => {
+      player.get(PlayerRole).vip.vipLevel++;
+      player.get(Heroes).onAllGrown();
+    },
+  ],
+  [
     'what warriors learn',
     veteran,
     () => GuildSkillProxy.Ins.upgradeSkill({ classId: Warrior, kind: 1, num: 1 }),
     Warrior,
   ],
 ])('%s makes heroes stronger', (_, state, act, classId) => {
-  enterGame(state);
+  const player = enterGame(state);
   const before = attacks();
-  act();
+  act(player);
   const grown = attacks().filter(([, , attack], i) => attack > before[i]![2]);
   const meant = before.filter(([, heroClass]) => !classId || heroClass === classId);
   expect(meant.length).toBeGreaterThan(0);

@@ -8,6 +8,7 @@ import { now, today } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { Deed, did } from './deeds';
 import { purchasePrice } from './prices';
+import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
@@ -27,7 +28,6 @@ interface Order {
 
 /** One shop, as the player finds it. A new day begins with everything anew but what the player has chosen. */
 class Shop {
-  freeRefresh = 1;
   refreshCount = 0;
   adRefreshCount = 0;
   adRefreshTime = 0;
@@ -40,6 +40,7 @@ class Shop {
 
   constructor(
     private readonly type: number,
+    public freeRefresh: number,
     before?: Shop,
   ) {
     if (!before) return;
@@ -110,10 +111,12 @@ function periodOf(id: number): number {
 class Shops {
   private readonly shops = new Map<number, Shop>();
 
+  constructor(private readonly player: Player) {}
+
   get(type: number): Shop {
     const known = this.shops.get(type);
     if (known?.isOfToday) return known;
-    const shop = new Shop(type, known);
+    const shop = new Shop(type, this.player.get(PlayerRole).privileges.blackMarketRefresh, known);
     this.shops.set(type, shop);
     return shop;
   }
