@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
+import { RankType } from '../../src/data/RankType';
+import { GuildProxy } from '../../src/guild/GuildProxy';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
+import { enterGame } from '../../src/testing';
+import { veteran } from '../states/veteran';
 import { briefOf, detailOf, infoOf } from './briefs';
 import { neighbours, playerOf } from './neighbours';
+import { placeOf } from './rankings';
 
 test('a dozen neighbours, each stronger than the one before, with a team that wears something', () => {
   const briefs = neighbours.map(briefOf);
@@ -20,4 +25,13 @@ test('a dozen neighbours, each stronger than the one before, with a team that we
 
 test('whoever is asked for is always the same', () => {
   expect(playerOf(123_456n)).toBe(playerOf(123_456));
+});
+
+test('whom a player has only looked at takes no place in the rankings', () => {
+  const player = enterGame(veteran);
+  const places = () =>
+    [RankType.DuelRank, RankType.CrossDuelRank, RankType.PowerRank].map(type => placeOf(type, player));
+  const before = places();
+  for (const guildId of [6, 7, 8]) GuildProxy.Ins.requestGuildDetail({ guildId });
+  expect(places()).toEqual(before);
 });

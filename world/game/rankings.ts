@@ -6,7 +6,7 @@ import { filled } from '../tables/filled';
 import { Adventure } from './adventure';
 import { briefOf } from './briefs';
 import { type Guild, Guilds, Membership } from './guild/Guilds';
-import { isStranger, neighbours, playerOf, strangers } from './neighbours';
+import { isPlayed, isStranger, neighbours, playerOf, strangers } from './neighbours';
 import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
@@ -63,7 +63,8 @@ const betweenServers: readonly RankType[] = [
 export function placesOf(rankType: RankType, subType = 0): (Row & { player: Player })[] {
   const keyOf = compared.get(rankType)?.keyOf ?? strengthOf;
   const isOpen = betweenServers.includes(rankType);
-  const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...everybody()]);
+  const played = everybody().filter(({ roleId }) => isPlayed(roleId));
+  const players = new Set([...rivals.map(playerOf), ...(isOpen ? strangers.map(playerOf) : []), ...played]);
   return [...players]
     .filter(({ roleId }) => isOpen || !isStranger(roleId))
     .map(player => ({ player, key: keyOf(player, subType) }))

@@ -68,9 +68,11 @@ export class ChatModule extends BaseManager {
     GuildModule.Ins.off(GuildModuleEventType.SelfChanged, this.onGuildChanged, this);
   }
 
-  /** Nobody told the player what was said while the connection was down. */
+  /** Nobody told the player what was said while the connection was down, or before all servers could talk. */
   override onReset(isNewDay: boolean): void {
+    const isNew = this.isCrossServerOpen() && !this.getChannelList(CrossServerChannel).length;
     if (!isNewDay) this.requestNewest();
+    else if (isNew) this.requestHistory(CrossServerChannel);
   }
 
   private requestNewest(): void {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { chat as chatService } from '../../../world/game/chat';
 import { Guilds } from '../../../world/game/guild/Guilds';
 import { world } from '../../../world/game/server/world';
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -219,4 +220,13 @@ test.each<[link: unknown[], ...done: unknown[]]>([
   GuildModule.Ins.setGuildList([ProtoCodec.create(GuildBrief, { id: 4 })]);
   followLink(link);
   expect(done).toEqual(expected);
+});
+
+test('on the day on which all servers begin to talk, who plays on hears what was said before', () => {
+  const day = vi.spyOn(TimeMgr.Ins, 'openDays').mockReturnValue(7);
+  enterGame();
+  expect(idsOf(CrossServerChannel)).toEqual([]);
+  day.mockReturnValue(8);
+  ModuleRegistry.Ins.resetAll(true);
+  expect(idsOf(CrossServerChannel).length).toBeGreaterThan(0);
 });
