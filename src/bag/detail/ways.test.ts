@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ItemWayUtil } from '../../core/config/ItemWayUtil';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { hearToasts } from '../../core/open/testing';
+import { EntityWayTable } from '../../core/tables/EntityWayTable';
 import { EATYE } from '../../data/EATYE';
 import { EntityType } from '../../data/EntityType';
 import { FeatureId } from '../../data/FeatureId';
@@ -17,7 +18,9 @@ import { followWay } from '../../ui/common/item/ItemSourceHelper';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ItemTable } from '../item/ItemTable';
 import { ShopEntry } from '../shop/ShopEntry';
+import { ShopItemTable } from '../shop/ShopItemTable';
 import { ShopType } from '../shop/ShopType';
+import { ShopWareTable } from '../shop/ShopWareTable';
 import { ItemDetailPopup } from './ItemDetailPopup';
 
 const ACTIVITIES = 100_000;
@@ -68,4 +71,29 @@ test('who is sent to the adventure sees it, whatever stood before it', () => {
   followWay(FeatureId.RiskMain);
   clock.advance(1);
   expect(UIMgr.Ins.isOpen('ShopView')).toBe(false);
+});
+
+test('each thing is listed once, and a shop that is named sells it', () => {
+  enterGame();
+  const rows = EntityWayTable.store.getValues().toArray();
+  const keys = rows.map(({ kind, code }) => `${kind}, ${code}`);
+  expect(keys.filter((key, i) => keys.indexOf(key) !== i)).toEqual([]);
+  const shops: readonly [way: number, ShopType][] = [
+    [3, ShopType.BlackMarket],
+    [8, ShopType.Mystery],
+    [9, ShopType.TimeSpace],
+  ];
+  const soldIn = (shop: ShopType) => {
+    const wares = ShopWareTable.store
+      .getValues()
+      .toArray()
+      .filter(({ shopType }) => shopType === shop);
+    return wares.flatMap(({ id }) =>
+      [...ShopItemTable.get(id)!.reward!.entites].map(({ kind, code }) => `${kind}, ${code}`),
+    );
+  };
+  for (const [way, shop] of shops) {
+    const sold = soldIn(shop);
+    expect(keys.filter((key, i) => rows[i]!.way?.includes(way) && !sold.includes(key))).toEqual([]);
+  }
 });
