@@ -4,6 +4,7 @@ import { toast } from '../../core/open/toast';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { ScrollView } from '../../engine/components/ScrollView';
 import { instantiate } from '../../engine/instantiate';
+import { NetSession } from '../../net/session/NetSession';
 import { sampleArgs } from '../../ui/view/samples';
 import { View } from '../../ui/view/View';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -64,7 +65,10 @@ export class FishingGroundView extends View {
     this.listen(FishingModule.Ins, FishingModuleEventType.MasterLevelChanged, this.refresh);
     this.listen(this.backBtn, TouchEventType.Click, this.close);
     for (const { node, data } of this.islands) {
-      this.listen(node.getComponent(ScaleButton)!, TouchEventType.Click, () => this.choose(data));
+      // Somebody who has just left for another island may turn back.
+      this.listen(node.getComponent(ScaleButton)!, TouchEventType.Click, () =>
+        NetSession.Ins.whenSettled(() => this.choose(data)),
+      );
     }
     this.untilHidden(() => TimerMgr.Ins.remove(this.scrollTimer));
   }

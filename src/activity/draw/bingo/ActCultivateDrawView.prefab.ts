@@ -91,7 +91,7 @@ export default actPage(
       { size: FIELD },
       layoutList('cells', {}, { type: 'grid', spacingX: STEP[0] - CELL[0], spacingY: STEP[1] - CELL[1] }, cell),
       light('wave', 'wave_burst_gold', 2.6),
-      light('renewal', 'renewal_shine_gold', 2.6),
+      light('renewal', 'renewal_burst_gold', 2.6),
       effectLayer('lights', FIELD, 0.7),
       effectLayer('figures', FIELD, 0.42),
     ),

@@ -167,8 +167,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     super.onActionResult(request, answer);
     if (isHere && step === BingoStep.Reset) {
       this.isBusy = true;
-      this.renewal.node.active = true;
-      this.renewal.play('idle', false, true);
+      flash(this.renewal);
       this.resetTimer = TimerMgr.Ins.once(0.5, () => this.refresh());
     }
   }
@@ -197,7 +196,7 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
       next => this.showRewards(next),
       next => this.stage.flyUp(lines, this.top.node.toWorld(), next),
       next => {
-        if (lines.length) this.celebrate();
+        if (lines.length) flash(this.arrival);
         next();
       },
     ]);
@@ -218,11 +217,6 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     openRewards(things);
   }
 
-  private celebrate(): void {
-    this.arrival.node.active = true;
-    this.arrival.play('idle', false, true);
-  }
-
   /** Nothing moves any more, and what the player has not seen yet is shown together. */
   private rest(): void {
     const things = this.unseen.flat();
@@ -233,6 +227,14 @@ export class ActCultivateDrawView extends BaseActView<BingoConfig, BingoData> {
     this.stage.rest();
     if (things.length) openRewards(things);
   }
+}
+
+/** It plays on while the player goes on. */
+function flash(light: SpinePlayer): void {
+  light.node.active = true;
+  light.playOnce('idle', () => {
+    light.node.active = false;
+  });
 }
 
 function openRewards(things: readonly ItemEntity[]): void {
