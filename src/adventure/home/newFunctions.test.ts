@@ -11,7 +11,7 @@ import { UIMgr } from '../../ui/view/UIMgr';
 import { RiskProxy } from '../RiskProxy';
 
 test('a stage that opens functions announces them, and each picture knows its place', () => {
-  const player = enterGame(you => you.get(Adventure).goTo(9));
+  const player = enterGame(you => you.get(Adventure).goTo(9), { hasOffers: true });
   MainStateMgr.Ins.openMainMenu();
   clock.advance(1);
   UIMgr.Ins.open('BagView', ViewLayerType.Window);
