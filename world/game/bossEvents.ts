@@ -77,10 +77,8 @@ type Places = Pick<BossRow, 'pos1' | 'pos2' | 'pos3' | 'pos4' | 'pos5' | 'pos6'>
 const unitsOf = ({ pos1, pos2, pos3, pos4, pos5, pos6 }: Places) =>
   [pos1, pos2, pos3, pos4, pos5, pos6].map(place => place?.[0] ?? 0);
 
-/** A team of the function fights, by default the one in use. */
 function fightBoss(player: Player, type: BattleType, units: readonly number[], funcId: FeatureId, teamId?: number) {
-  const teams = player.get(Formations);
-  const heroes = teams.heroesOf(funcId, teamId ?? teams.of(funcId).curTeamId);
+  const heroes = player.get(Formations).heroesOf(funcId, teamId);
   const { roleId, fighters } = monsters(units);
   const tough = fighters.map(unit => ({ ...unit, kind: UnitKind.Boss, life: LIFE, lifeMax: LIFE }));
   return battleOf(type, teamOf(player, heroes), { roleId, fighters: tough });

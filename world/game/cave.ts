@@ -10,6 +10,7 @@ import { PlayerCards } from './activities/PlayerCards';
 import { Adventure } from './adventure';
 import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
+import { Formations } from './formations';
 import { purchasePrice } from './prices';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
@@ -72,7 +73,8 @@ export const cave = answers(DemonCaveMsg, {
     player.today(Attempts).cTimes--;
     const { monster1, monster2, monster3, monster4, monster5 } = filled(DemonCaveStageTable).get(stageId)!;
     const enemies = [monster1, monster2, monster3, monster4, monster5].map(unit => unit?.[0] ?? 0);
-    const battle = battleOf(BattleType.DemonCave, teamOf(player), monsters(enemies));
+    const heroes = player.get(Formations).heroesOf(FeatureId.DemonCave);
+    const battle = battleOf(BattleType.DemonCave, teamOf(player, heroes), monsters(enemies));
     const hasWon = battle.battleResult === BattleResult.Win;
     if (hasWon) passed.push(stageId);
     showBattle(player, { ...battle, reward: hasWon ? give(player, dropsOf(stageId)) : undefined });

@@ -50,8 +50,8 @@ export class Formations {
     return isAllowed;
   }
 
-  /** Those who fight in that team. As long as nobody stands there, the main team does. */
-  heroesOf(funcId: number, teamId: number) {
+  /** Those who fight in that team, by default the one in use. As long as nobody stands there, the main team does. */
+  heroesOf(funcId: number, teamId = this.of(funcId).curTeamId) {
     const team = this.of(funcId).teams[teamId - 1];
     return standing(this.player, team?.some(Boolean) ? team : this.player.get(Heroes).team);
   }

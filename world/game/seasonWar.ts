@@ -105,10 +105,7 @@ function rivalOf(player: Player): Player {
   return near[player.today(WarDay).todayChallenges % near.length]!;
 }
 
-function heroesOf(player: Player) {
-  const formations = player.get(Formations);
-  return formations.heroesOf(FeatureId.Qualifying, formations.of(FeatureId.Qualifying).curTeamId);
-}
+const heroesOf = (player: Player) => player.get(Formations).heroesOf(FeatureId.Qualifying);
 
 /** As the other one sees them. */
 const lineupOf = (player: Player) =>

@@ -1,6 +1,7 @@
 import { ShopEntry } from '../../bag/shop/ShopEntry';
 import { ShopType } from '../../bag/shop/ShopType';
 import type { BattleRecord } from '../../battle/BattleRecord';
+import { FormationTeamBtn } from '../../battle/formation/edit/FormationTeamBtn';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleModuleEventType } from '../../battle/view/BattleModuleEventType';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
@@ -54,6 +55,7 @@ export class DemonCaveView extends View {
   private readonly times = this.c('times', GameLabel);
   private readonly addBtn = this.c('addBtn', ColorBtn);
   private readonly costs = this.c('costs', CostList);
+  private readonly teamBtn = this.c('teamBtn', FormationTeamBtn);
   private readonly shopBtn = this.c('shopBtn', ColorBtn);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
@@ -61,6 +63,10 @@ export class DemonCaveView extends View {
   private code = 0;
   /** What sweeps have brought while the player was looking at an earlier reward. */
   private rewards: SReward[] = [];
+
+  protected override onInit(): void {
+    this.teamBtn.funcId = FeatureId.DemonCave;
+  }
 
   override onOpen(): void {
     this.code = 0;

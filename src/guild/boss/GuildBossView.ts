@@ -1,4 +1,5 @@
 import { BagModule } from '../../bag/BagModule';
+import { FormationTeamBtn } from '../../battle/formation/edit/FormationTeamBtn';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
@@ -53,7 +54,12 @@ export class GuildBossView extends GuildPopupBase {
   private readonly rankList = this.c('rank_list', ScrollListView<GuildBossRankItem>);
   private readonly ownPlace = this.c('my_rank_lb', GameLabel);
   private readonly ownDamage = this.c('my_damage_lb', GameLabel);
+  private readonly teamBtn = this.c('team_btn', FormationTeamBtn);
   private readonly challengeBtn = this.c('challenge_btn', ColorCostBtn);
+
+  protected override onInit(): void {
+    this.teamBtn.funcId = FeatureId.GuildTranscript;
+  }
 
   /** Others fight the same boss. */
   override onOpen(): void {

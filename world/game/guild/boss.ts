@@ -7,6 +7,7 @@ import { GuildBossMsg } from '../../../src/guild/boss/GuildBossMsg';
 import { filled, settingOf, thingsIn } from '../../tables/filled';
 import { battleOf, monsters, showBattle, type Team, teamOf } from '../battles';
 import { briefOf } from '../briefs';
+import { Formations } from '../formations';
 import { deliverPrize } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
 import { purchasePrice } from '../prices';
@@ -186,7 +187,8 @@ export const guildBoss = answers(GuildBossMsg, {
     const cost = stage?.row.id === id ? (num ? payFor(player) : takeFree(player)) : undefined;
     if (!guild || !stages || !stage || !cost) return REFUSED;
 
-    const battle = battleOf(BattleType.GuildBoss, teamOf(player), stage.defenders);
+    const heroes = player.get(Formations).heroesOf(FeatureId.GuildTranscript);
+    const battle = battleOf(BattleType.GuildBoss, teamOf(player, heroes), stage.defenders);
     const left = battle.entityResults.filter(({ entityId }) => entityId > DEFENDERS);
     stage.hit(
       player.roleId,

@@ -2,14 +2,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { heroService } from '../../../../world/game/heroService';
 import { answerNext } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';
+import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { toast } from '../../../core/open/toast';
+import { BattleType } from '../../../data/BattleType';
 import { FeatureId } from '../../../data/FeatureId';
 import { HeroClass } from '../../../data/HeroClass';
+import { caves, isOpenToday } from '../../../dungeon/cave/caveDays';
+import { DemonCaveProxy } from '../../../dungeon/cave/DemonCaveProxy';
+import { Label } from '../../../engine/components/Label';
 import { Toggle } from '../../../engine/components/Toggle';
 import { clock } from '../../../engine/headless/drivers';
 import { drag, press, release, tap } from '../../../engine/headless/touch';
 import type { EquipSlotItem } from '../../../equip/panel/EquipSlotItem';
+import { GuildBossProxy } from '../../../guild/boss/GuildBossProxy';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroModuleEventType } from '../../../hero/HeroModuleEventType';
 import { HeroProxy } from '../../../hero/HeroProxy';
@@ -28,6 +34,8 @@ import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import type { View } from '../../../ui/view/View';
 import { TabBar } from '../../../ui/widgets/TabBar';
+import { BattleModule } from '../../view/BattleModule';
+import { BattleSceneMgr } from '../../view/BattleSceneMgr';
 import { TeamHeroItem } from '../board/TeamHeroItem';
 import type { TeamPosItem } from '../board/TeamPosItem';
 import { FormationModule } from '../teams/FormationModule';
@@ -62,6 +70,12 @@ const tapOn = (name: string, of: View<unknown> = view) => {
   clock.advance(1);
 };
 const opened = (name: string) => UIMgr.Ins.getView(name) as View<unknown>;
+
+/** The first stage of one that is open today. */
+const challengeCave = () => {
+  const { code, stageL } = caves().find(isOpenToday)!;
+  DemonCaveProxy.Ins.challenge({ caveId: code, stageId: stageL.get(0)! });
+};
 
 beforeEach(() => {
   enterGame(veteran);
@@ -214,6 +228,23 @@ test('what is decided elsewhere is not shown; a closed function edits the main t
   view = openView(TeamEditView, { funcId: FeatureId.CanTeam2 });
   looks.push(shown(), [team()]);
   expect(looks).toEqual([['teams', 'helpBtn'], [], ['凌霄,寒江,白芷,紫霄,']]);
+});
+
+test.each([
+  ['DemonCaveView', 'teamBtn', BattleType.DemonCave, () => challengeCave()],
+  ['GuildBossView', 'team_btn', BattleType.GuildBoss, () => GuildBossProxy.Ins.challenge({ id: 3 })],
+])('%s leads to teams of its own, and the one in use fights', (name, button, type, challenge) => {
+  UIMgr.Ins.open(name, ViewLayerType.Window);
+  clock.advance(1);
+  tapOn(button, opened(name));
+  view = opened('TeamEditView') as TeamEditView;
+  tap(view.g('teamTabs').children[1]!);
+  tapHero('凌霄');
+  tapOn('useBtn');
+  expect(opened(name).c(`${button}Team`, Label).string).toBe('2队');
+  challenge();
+  const [uuid = ''] = BattleSceneMgr.Ins.getScene(type).battles;
+  expect(BattleModule.Ins.getBattle(uuid)?.teams[0]?.units?.length).toBe(1);
 });
 
 test('the championship says whether opponents see a team, and the box follows its answer', () => {
