@@ -69,6 +69,7 @@ test.each<[who: string, fields: Partial<Equip>, stones: number, events: string[]
 ])('a tap when the next step %s', (_, fields, stones, expected) => {
   setStones(stones);
   const equip = piece(fields);
+  EquipModule.Ins.putEquip(equip);
   strengthen(equip, nextStep(equip), new Node());
   expect(events).toEqual(expected);
 });

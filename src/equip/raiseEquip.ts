@@ -6,6 +6,7 @@ import type { Node } from '../engine/Node';
 import { HeroSlotModule } from '../hero/slots/HeroSlotModule';
 import { EntityFactory } from '../net/entity/EntityFactory';
 import type { Equip } from '../net/records/Equip';
+import { NetSession } from '../net/session/NetSession';
 import { whenConfirmed } from '../ui/common/dialog/whenConfirmed';
 import { FlyTipMgr } from '../ui/common/item/FlyTipMgr';
 import { UIMgr } from '../ui/view/UIMgr';
@@ -46,7 +47,10 @@ export function strengthen(piece: Equip, step: EquipStep | undefined, button: No
     const onDone = () => {
       if (price && button.activeInHierarchy) FlyTipMgr.Ins.flyPrice(price, button.toWorld());
     };
-    EquipProxy.Ins.levelUp({ uuid, num: step.levels }, [onDone]);
+    NetSession.Ins.whenSettled(() => {
+      // all pieces at once may have gone before
+      if (EquipModule.Ins.getEquip(uuid) === piece) EquipProxy.Ins.levelUp({ uuid, num: step.levels }, [onDone]);
+    });
   }
 }
 
