@@ -32,6 +32,8 @@ interface Activity<Config = unknown, Data extends ActData = ActData, Args extend
 interface Outcome extends Pick<Answer, 'reward' | 'cost'> {
   /** Comes beside the data, and only this once: what was drawn, for example. */
   info?: object;
+  /** In place of everything else: a row of `ErrorCodeTable` that says why the player can't do it. */
+  err?: number;
 }
 
 const REFUSED = { err: 1 };
@@ -75,7 +77,8 @@ export function tellData(id: number, player: Player): void {
 function act({ code, jsonArgs }: { code: number; jsonArgs: string }, player: Player) {
   const outcome = activities.get(code)?.act?.(player, JSON.parse(jsonArgs || '{}'));
   if (!outcome) return REFUSED;
-  const { info, ...gained } = outcome;
+  const { info, err, ...gained } = outcome;
+  if (err) return { err };
   return { ...dataOf(code, player, info), ...gained };
 }
 

@@ -23,12 +23,11 @@ import { purchasePrice } from './prices';
 import { placesOf, ranked } from './rankings';
 import { PlayerRole } from './role';
 import { isSeasonOpen, standingOf, WarDay } from './seasonWarStanding';
-import { answers } from './server/answers';
+import { answers, NOTHING_DUE } from './server/answers';
 import type { Player } from './server/Player';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
-const NO_INCOME = { err: 11701 };
 const AREAS = 3;
 /** The nearest ones, of whom one is picked. */
 const RIVALS = 3;
@@ -183,7 +182,7 @@ export const seasonWar = answers(QualifyingMsg, {
     const standing = standingOf(player);
     const { tier } = standing;
     const income = tier && incomeAfter(now() - standing.incomeTime, tier);
-    if (!income?.periods) return NO_INCOME;
+    if (!income?.periods) return NOTHING_DUE;
     standing.incomeTime = now() - (income.seconds % tier!.incomePeriod);
     const things = thingsIn(QualifyingTierTable, tier!.code, 'incomeReward');
     return { player: infoOf(player), reward: give(player, things, income.periods) };

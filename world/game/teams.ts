@@ -11,11 +11,13 @@ import { Friends } from './friends';
 import { Membership } from './guild/Guilds';
 import { isPlayed, playerOf } from './neighbours';
 import { infoOf, marksOf, type Team, TeamClimb, teams, teamTypes, tell, tellMarks, tellMembers } from './playerTeams';
-import { answers } from './server/answers';
+import { answers, NOTHING_DUE } from './server/answers';
 import type { Player } from './server/Player';
 import { give } from './things';
 
 const REFUSED = { err: 1 };
+const TEAM_FULL = { err: 11901 };
+const TOO_LOW = { err: 11902 };
 /** Milliseconds in which somebody who is made up decides. */
 const SOON = 5000;
 
@@ -117,13 +119,14 @@ export const teamPlay = answers(TeamUpMsg, {
     const { roleId } = player;
     const team = teams().find(teamType, id);
     const invites = player.get(Invites);
-    if (!team?.room || teams().of(roleId, teamType)) return REFUSED;
+    if (!team || teams().of(roleId, teamType)) return REFUSED;
+    if (!team.room) return TEAM_FULL;
     if (byInvite) {
       if (!invites.ids.includes(id)) return REFUSED;
       for (const { id } of teams().ofType(teamType)) invites.drop(id);
       teams().join(team, roleId);
     } else {
-      if (briefOf(roleId).stage < team.terms.stageLimit) return REFUSED;
+      if (briefOf(roleId).stage < team.terms.stageLimit) return TOO_LOW;
       apply(team, roleId);
     }
     attract(team, 1);
@@ -203,7 +206,8 @@ export const teamPlay = answers(TeamUpMsg, {
   claimFloorReward({ floor }, player) {
     const climb = player.get(TeamClimb);
     const [, , , rewards] = sampleTeamFloors[floor - 1] ?? [];
-    if (!rewards || floor > climb.floor || climb.claimed.includes(floor)) return REFUSED;
+    if (!rewards || climb.claimed.includes(floor)) return REFUSED;
+    if (floor > climb.floor) return NOTHING_DUE;
     climb.claimed = [...climb.claimed, floor];
     return { info: infoOf(player.roleId, TeamUpType.TeamChallenge), reward: give(player, rewards) };
   },

@@ -12,6 +12,7 @@ import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { EntityType } from '../../../src/data/EntityType';
 import { offer } from '../activity';
+import { NOTHING_DUE } from '../server/answers';
 import type { Player } from '../server/Player';
 import { charge, give, summed } from '../things';
 import { thisRound } from './Taken';
@@ -48,7 +49,8 @@ for (const [key, config] of Object.entries(feasts)) {
       if (feedAction === FeedAction.Eat) return eat(player, id, targetId, num);
       const data = dataOf(player);
       const [goal, need = 0, rewards = []] = nextGoal(config, data) ?? [];
-      if (goal !== targetId || data.points! < need) return undefined;
+      if (goal !== targetId) return undefined;
+      if (data.points! < need) return NOTHING_DUE;
       thisRound(player).add(id, goal);
       return { reward: give(player, rewards) };
     },

@@ -22,6 +22,7 @@ import { offer, period, tellData } from '../activity';
 import { Deed, onDeed } from '../deeds';
 import { deliverPrize } from '../mail';
 import { PlayerRole } from '../role';
+import { NOTHING_DUE } from '../server/answers';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 import { Taken, thisRound } from './Taken';
@@ -57,7 +58,7 @@ function intervals(id: number, config: IntervalConfig, baseId?: number): void {
     act(player, { opType, costId }) {
       if (!opType) {
         const { rewards = [] } = dataOf(player);
-        if (!rewards.length) return undefined;
+        if (!rewards.length) return NOTHING_DUE;
         player.get(Harvests).times.set(id, now());
         return { reward: give(player, rewards) };
       }

@@ -14,6 +14,8 @@ const missed = new Set<string>();
 
 /** For what the world doesn't know. The client's table of errors says that the player need not be told. */
 export const UNKNOWN = { err: 2 };
+/** For who wants to claim what isn't there yet. */
+export const NOTHING_DUE = { err: 11701 };
 const refusal = Uint8Array.of(1 << 3, UNKNOWN.err);
 /** For refusals that don't say why, when a price could not be paid. */
 const TOO_FEW_ITEMS = { err: 10006 };

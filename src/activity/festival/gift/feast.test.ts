@@ -26,6 +26,8 @@ test('a feast feeds ten at a time, offers as many again, and its points lead fro
   const dish = () => popup.foods.node.getComponentsInChildren(FoodItem)[0]!;
   const state = () => [dish().btn_eat.string, bag.count(CAKE), BagModule.Ins.itemCount(CAKE), popup.points.string];
   expect(state()).toEqual(['吃10个', 15, 15, '0/30']);
+  tap(popup.btnNode.node);
+  expect(told).toHaveBeenLastCalledWith('暂无奖励可领取');
   tap(dish().btn_eat.node);
   tap(dish().btn_eat.node);
   clock.advance(3);
