@@ -57,6 +57,8 @@ test('the words of an address choose its picture', () => {
     ['res/common/badge_rare.png', 'resources/ui/common/xiyou.png'],
   ];
   for (const [one, other] of same) expect(text(one), `${one} = ${other}`).toBe(text(other));
+  // A landscape in the evening is one all the same.
+  expect(text('res/ui/bg/bg_hero_dusk.png')).toMatch(/width="720" height="1280"/);
   const hundred = Array.from({ length: 100 }, (_, i) => text(`shuzhi/item_${1001 + i}.png`));
   expect(new Set(hundred).size).toBe(100);
 });

@@ -8,19 +8,15 @@ import { outlined } from '../../ui/prefabs/texts';
 
 const WIDTH = 88;
 
-const content = (caption: Fields<Label>, ...more: PrefabNode[]): PrefabNode =>
-  node(
-    'content',
-    { size: [WIDTH, 0] },
-    column(),
-    sprite('icon', { size: [64, 64] }),
-    outlined('label', '', { size: [WIDTH, 24], fontSize: 20, lineHeight: 24, ...caption }),
-    ...more,
-  );
+const content = (...below: PrefabNode[]): PrefabNode =>
+  node('content', { size: [WIDTH, 0] }, column(), sprite('icon', { size: [64, 64] }), ...below);
+
+const caption = (fields: Fields<Label> = {}): PrefabNode =>
+  outlined('label', '', { size: [WIDTH, 24], fontSize: 20, lineHeight: 24, ...fields });
 
 /** A button of the main screen: its picture with the caption below, in as many lines as that takes. */
 export const mainButton = (name: string): PrefabNode =>
-  node(name, { size: [WIDTH, 100] }, comp(ColorBtn), content({ overflow: 'resizeHeight' }));
+  node(name, { size: [WIDTH, 100] }, comp(ColorBtn), content(caption({ overflow: 'resizeHeight' })));
 
 /** With a countdown below the caption, which has one line only. */
 export const timedButton = (name: string): PrefabNode =>
@@ -30,7 +26,12 @@ export const timedButton = (name: string): PrefabNode =>
     comp(ColorBtn),
     comp(CountdownLabel, { timeNode: ref('time'), lb_time: ref('timeText', Label) }),
     content(
-      {},
+      node(
+        'caption',
+        { size: [WIDTH, 24] },
+        node('captionPlate', { size: [WIDTH - 4, 26] }, plate('ui/common/shade')), // or the names read as one line
+        caption(),
+      ),
       node(
         'time',
         { size: [WIDTH, 30] },

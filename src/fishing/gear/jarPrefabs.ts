@@ -22,7 +22,7 @@ export function soulJar(
   return node(
     name,
     { ...props, size },
-    node(`${name}Ground`, { size }, plate('ui/fishing/catch_4')),
+    node(`${name}Ground`, { size }, plate('ui/fishing/glass_jar')),
     node(
       `${name}Water`,
       { at: [(spirit - width) / 2, 8 - height / 2], size: [width - spirit, height - spirit - 16], anchor: [0, 0] },

@@ -11,7 +11,7 @@ import starBar from '../../ui/common/item/StarBar.prefab';
 import { SpineModelComponent } from '../../ui/common/model/SpineModelComponent';
 import { costButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
-import { titleBar } from '../../ui/prefabs/frames';
+import { background, titleBar } from '../../ui/prefabs/frames';
 import { fill } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate, sprite } from '../../ui/prefabs/pictures';
@@ -142,7 +142,7 @@ export default node(
   'HeroMainView',
   { size: [720, 1280] },
   fill(),
-  node('scenery', { scale: 1.35 }, fill({ centerX: 0, centerY: 0 }), picture('ui/bg/bg_hero_dusk')), // high enough for any phone
+  background('ui/bg/bg_hero_dusk'),
   node('head', { size: [420, 76] }, fill({ top: 12 }), titleBar('灵将')),
   node('price', { size: [720, 44] }, fill({ top: 98 }), costList('costs')),
   node('field', { size: [ROW[0], 860] }, fill({ top: 152, bottom: MENU + 122 }), team),

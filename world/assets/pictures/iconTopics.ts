@@ -165,6 +165,7 @@ export const iconTopics: Record<string, string[]> = {
   tea: names('teapot teapot-leaves'),
   chess: names('chess-knight'),
   lyre: names('lyre'),
+  lantern: names('paper-lantern'),
   massage: names('glowing-hands'),
   bait: names('earth-worm caterpillar'),
   hook: names('fishing-hook'),

@@ -40,7 +40,7 @@ import {
   windowFrame,
 } from './panels';
 import { emptyCell, flare, qualityFrame, rimFrame, selection, socket } from './qualityFrames';
-import { catchGround, ripple, river } from './river';
+import { catchGround, glassJar, ripple, river } from './river';
 import { islet, riverMap } from './riverMap';
 import { cornerTag, sayingOf, stamp, wordArt } from './sayings';
 import { moodOf, scene } from './scenes';
@@ -138,8 +138,9 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['skill+mark', name => skillMark(name.own)],
   ['fight+sign', name => fightSign(name.own)],
   ['fight+band', name => fightBand(toneOf(name.own) === 'dark')],
-  ['dusk', dusk],
+  ['edge+dusk', dusk],
   ['islet', islet],
+  ['glass+jar', glassJar],
   ['river+map', riverMap],
   ['river', river],
   ['deep+water', deepWater],

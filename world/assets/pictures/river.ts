@@ -1,7 +1,7 @@
 import type { AssetName } from '../assetName';
 import { Chance } from '../chance';
-import { blend, qualityTones, tones } from './palette';
-import { circle, type Picture, path, radial, round, vertical } from './svg';
+import { blend, gold, ink, qualityTones, tones } from './palette';
+import { circle, inner, type Picture, path, radial, rect, round, vertical } from './svg';
 
 interface Shore {
   sky: string[];
@@ -204,6 +204,29 @@ export function catchGround({ id = 1 }: AssetName): Picture {
       `<g transform="translate(278 220)" fill="${light}" fill-opacity=".12">${rays.join('')}</g>`,
       `<ellipse cx="278" cy="340" rx="230" ry="52" fill="url(#light)"/>`,
       '</g>',
+    ].join(''),
+  };
+}
+
+/** Water behind glass, between a lid and a foot of gold. */
+export function glassJar(): Picture {
+  const [width, height] = [128, 96];
+  const band = (y: number) =>
+    rect(20, y, width - 40, 8, 4, `fill="url(#band)" stroke="${ink.line}" stroke-width="1.5"`);
+  return {
+    width,
+    height,
+    borders: [40, 30, 40, 30],
+    body: [
+      `<defs>${vertical('water', '#4fb3b8', '#1f7391@0.35', '#0e3a5c')}${vertical('band', gold.light, gold.mid, gold.deep)}</defs>`,
+      inner(width, height, 3, 24, `fill="url(#water)" stroke="${ink.line}" stroke-width="3"`),
+      inner(width, height, 6, 21, 'fill="none" stroke="#d6fbff" stroke-opacity=".75" stroke-width="3"'),
+      path(
+        'M15 36Q16 18 34 16',
+        'fill="none" stroke="#fff" stroke-opacity=".8" stroke-width="4" stroke-linecap="round"',
+      ),
+      band(0.75),
+      band(height - 8.75),
     ].join(''),
   };
 }

@@ -78,7 +78,7 @@ addButtons({
   }),
 
   MID_AUTUMN: festival(EATYE.Act19, '中秋佳节', 'cake', 'ActMidAutumnHubView', RedDotKey.MidAutumnFest),
-  LANTERN: festival(EATYE.Act1019, '元宵佳节', 'fire', 'ActFestivalHubView', RedDotKey.LanternFest),
+  LANTERN: festival(EATYE.Act1019, '元宵佳节', 'lantern', 'ActFestivalHubView', RedDotKey.LanternFest),
   DRAGON_BOAT: festival(EATYE.Act378, '粽香佳节', 'dragon', 'ActDragonBoatHubView', RedDotKey.DragonBoatFest),
   FESTIVAL_BOX: act(EATYE.Act3016, '端午礼盒', 'box', {
     noticeType: activityDotKey(EATYE.Act3016),

@@ -4,7 +4,7 @@ import { plate } from '../../../ui/prefabs/pictures';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 
 /** Both reach from the screen's middle to its edge. */
-const dusk = (name: string) => node(name, { size: [720, 640], anchor: [0.5, 0] }, plate('battle/ui/dusk'));
+const dusk = (name: string) => node(name, { size: [720, 640], anchor: [0.5, 0] }, plate('battle/ui/edge_dusk'));
 
 export default node(
   'BannerView',
