@@ -8,13 +8,19 @@ import { skillFields } from '../../data/GameConst';
 import { UnitAttrTable } from '../../data/tables/UnitAttrTable';
 import type { Label } from '../../engine/components/Label';
 import { field } from '../../engine/fields';
+import { stopTweens, tween } from '../../engine/tween';
 import { HeroTable } from '../../hero/HeroTable';
 import type { SkillTipIcon } from '../../ui/common/skill/SkillTipIcon';
+import { UIMgr } from '../../ui/view/UIMgr';
+import { ViewEventType } from '../../ui/view/ViewEventType';
 import type { GameSprite } from '../../ui/widgets/GameSprite';
 import type { ProgressBarEx } from '../../ui/widgets/ProgressBarEx';
 import { CanyonModule } from './CanyonModule';
 import { CanyonModuleEventType } from './CanyonModuleEventType';
 import { bossFrom } from './waves';
+
+/** Seconds until the field can be seen. */
+const SCENE_OPENS = 0.5;
 
 /** The next boss and its skills, and its life when it has come. */
 @RegisterClass('CanyonBossHud')
@@ -31,7 +37,20 @@ export class CanyonBossHud extends BattleSceneComponent {
 
   override onEnter(): void {
     this.listen(CanyonModule.Ins, CanyonModuleEventType.InfoChanged, this.showBoss);
+    this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => name === 'CanyonWaveView' && this.fadeIn());
     this.showBoss();
+    this.fadeIn();
+  }
+
+  override onExit(): void {
+    stopTweens(this.node);
+  }
+
+  private fadeIn(): void {
+    const { node } = this;
+    stopTweens(node);
+    node.opacity = 0;
+    tween(node).delay(SCENE_OPENS).to(0.3, { opacity: 255 }).start();
   }
 
   override onSceneInfo({ round, maxRound }: BattleSceneInfo): void {
