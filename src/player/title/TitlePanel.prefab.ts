@@ -41,7 +41,7 @@ const cell = node(
 
 export default wardrobe(
   'TitlePanel',
-  'ui/bg/bg_moon_terrace',
+  'ui/bg/bg_moon_garden',
   [
     scrollList(
       'choices',
