@@ -251,9 +251,15 @@ export class LoginSceneView extends View {
   // ---------------------------------------------------------------- taps
 
   private onTap(): void {
-    if (GameMgr.Ins.inGame || !isStopState(LoginFlow.Ins.state)) return;
-    LoginFlow.Ins.start();
-    this.startProgress();
+    const { state } = LoginFlow.Ins;
+    if (GameMgr.Ins.inGame) return;
+    if (isStopState(state)) {
+      LoginFlow.Ins.start();
+      this.startProgress();
+    } else if (state === LoginStateType.ServerReady && !this.hasStartView && !AgentMgr.Ins.currentServer) {
+      // The player has closed the list without a choice.
+      UIMgr.Ins.open('ServerListView', ViewLayerType.Window);
+    }
   }
 
   private onLogoTap(): void {
