@@ -1,7 +1,7 @@
 import { EntityType } from '../../src/data/EntityType';
 import { FrameMsg } from '../../src/player/frame/FrameMsg';
 import { HeadFrameTable } from '../../src/player/frame/HeadFrameTable';
-import { now } from '../clock';
+import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
 import { expires } from './expiry';
 import { PlayerRole } from './role';
@@ -37,7 +37,10 @@ export const frames = answers(FrameMsg, {
 
 keeps(EntityType.HeadFrame, {
   knows: code => rowOf(code) !== undefined,
-  add: (player, code) => ({ frames: [player.get(PlayerFrames).add(code)] }),
+  add(player, code) {
+    const days = Number.parseInt(rowOf(code)!.obtainText, 10);
+    return { frames: [player.get(PlayerFrames).add(code, days ? now() + days * DAY : 0)] };
+  },
 });
 
 expires(player => {

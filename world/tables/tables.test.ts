@@ -112,6 +112,9 @@ const tableOfKind: { [kind in EntityType]?: string } = {
   [EntityType.Magic]: 'MagicTable',
   [EntityType.Fish]: 'SpiritTable',
   [EntityType.CelestialBook]: 'CelestialBookTable',
+  [EntityType.SummonerSkin]: 'SummonerSkinTable',
+  [EntityType.Title]: 'TitleTable',
+  [EntityType.HeadFrame]: 'HeadFrameTable',
 };
 /** Besides the columns that are `rewards` or `costs`. */
 const thingColumns = [
