@@ -41,7 +41,7 @@ const status = node(
     outlined('breakSign', '可突破', { at: [110, 18], fontSize: 22, color: '#7cffa1', active: false }),
   ),
   node('powerPlate', { at: [180, 0], size: [330, 80] }, plate('ui/common/shade')),
-  node('powerIcon', { at: [54, 0], scale: 0.62 }, picture('item/soul_vessel')),
+  node('powerIcon', { at: [54, 0], scale: 0.62 }, picture('item/spark_spirit_cyan')),
   outlined('power', '', { at: [98, 18], size: [130, 34], fontSize: 28, ...left }),
   node(
     'recovery',
@@ -129,7 +129,7 @@ export default node(
     { size: [720, 560] },
     sideButton('bounty', '悬赏', 'icon/scroll_red', { at: [-SIDE, 60] }),
     sideButton('bag', '精魄背包', 'icon/bag_purple', { at: [-SIDE, -60] }),
-    sideButton('jar', '封魂罐', 'icon/amphora_purple', { at: [-SIDE + 92, -60], scale: 0.8 }),
+    sideButton('jar', '封魂罐', 'icon/sealed_jar_purple', { at: [-SIDE + 92, -60], scale: 0.8 }),
     sideButton('card', '魂师卡', 'icon/vip_gold', { at: [-SIDE, -180] }),
     sideButton('map', '地图', 'icon/map_green', { at: [SIDE, 180] }),
     sideButton('book', '万妖魂簿', 'icon/book_blue', { at: [SIDE, 60] }),

@@ -8,7 +8,7 @@ import { ItemEntity } from '../../net/entity/ItemEntity';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { EssenceGearModule } from './EssenceGearModule';
 
-const jar = { name: '封魂罐', icon: 'item/amphora_purple', quality: Quality.Purple };
+const jar = { name: '封魂罐', icon: 'item/sealed_jar_purple', quality: Quality.Purple };
 
 /** The jar of one of the player's heroes, whose uuid it has, as one of the things that the hero wears. */
 @RegisterClass('SoulJarEntity')

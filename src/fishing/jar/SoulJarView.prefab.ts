@@ -32,6 +32,6 @@ export default sceneFrame(
     { size: [220, 100] },
     fill({ bottom: 24 }),
     sideButton('bag', '精魄背包', 'icon/bag_purple', { at: [200, 0] }),
-    sideButton('up', '升级', 'icon/amphora_purple', { at: [300, 0] }),
+    sideButton('up', '升级', 'icon/sealed_jar_purple', { at: [300, 0] }),
   ),
 );

@@ -5,7 +5,7 @@ import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
-import { picture, plate, sprite } from '../../ui/prefabs/pictures';
+import { framedScene, plate, sprite } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -60,10 +60,10 @@ export default popupFrame(
   'GuildWarRankPopup',
   '赛区排行',
   [680, 1120],
-  node(
+  framedScene(
     'podium',
+    'ui/war/banner_war_dawn',
     { at: [0, 316], size: [WIDTH, 390] },
-    picture('ui/war/banner_war_dawn'),
     topGuild(2, -202, -24),
     topGuild(3, 202, -36),
     topGuild(1, 0, 0),

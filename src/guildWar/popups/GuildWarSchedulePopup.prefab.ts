@@ -2,7 +2,7 @@ import { node, type PrefabNode } from '../../engine/prefab';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { columnPopup } from '../../ui/prefabs/frames';
 import { column } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { framedScene, plate } from '../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { PhaseText } from '../GuildWarConst';
 import { scheduledPhases } from './scheduledPhases';
@@ -18,10 +18,10 @@ export default columnPopup(
   'GuildWarSchedulePopup',
   '赛程',
   { width: 600, spacing: 16 },
-  node(
+  framedScene(
     'clock',
+    'ui/war/banner_war_morning',
     { size: [ROW[0], 150] },
-    picture('ui/war/banner_war_morning'),
     outlined('timeTxt', '', { at: [0, 16], fontSize: 52, color: GOLD }),
     outlined('dateTxt', '', { at: [0, -36], fontSize: 24 }),
   ),

@@ -3,7 +3,7 @@ import { button, iconButton, sideButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { columnPopup } from '../../ui/prefabs/frames';
 import { column, row } from '../../ui/prefabs/layouts';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../ui/prefabs/texts';
 
 const WIDTH = 594;
@@ -26,10 +26,10 @@ export default columnPopup(
   'GuildWarZonePopup',
   '门派战',
   { width: 650, spacing: 18 },
-  node(
+  framedScene(
     'scene',
+    'ui/war/banner_war_dawn',
     { size: [WIDTH, 250] },
-    picture('ui/war/banner_war_dawn'),
     node('ownCastle', { at: [-196, -24] }, picture('ui/war/war_castle_blue')),
     node('enemyCastle', { at: [196, -24], scale: [-1, 1] }, picture('ui/war/war_castle_red')),
     node('zonePlate', { at: [0, 58], size: [250, 108] }, plate('ui/common/shade')),

@@ -5,7 +5,7 @@ import { HeadIconComponent } from '../../player/head/HeadIconComponent';
 import { GOLD } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { framedScene, plate } from '../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { RivalMemberRow } from './RivalMemberRow';
@@ -32,10 +32,10 @@ export default popupFrame(
   'RivalGuildPopup',
   '本轮对手',
   [650, 960],
-  node(
+  framedScene(
     'about',
+    'ui/war/banner_war_dawn_rival',
     { at: [0, 318], size: [WIDTH, 204] },
-    picture('ui/war/banner_war_dawn_rival'),
     guildBanner('banner', { at: [-188, 0], scale: 1.3 }),
     outlined('guildName', '', { at: [-86, 46], size: [350, 50], fontSize: 36, color: GOLD, ...left }),
     outlined('guildServer', '', { at: [-86, -2], size: [350, 34], fontSize: 24, ...left }),

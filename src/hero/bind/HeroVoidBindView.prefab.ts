@@ -8,7 +8,7 @@ import { button } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
 import { popupFrame } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
-import { picture, plate } from '../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../ui/prefabs/pictures';
 import { text } from '../../ui/prefabs/texts';
 import { Bobbing } from '../../ui/widgets/Bobbing';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
@@ -33,7 +33,7 @@ export default popupFrame(
   'HeroVoidBindView',
   '虚空绑定',
   [700, 1180],
-  node('scene', { at: [0, 330], size: [652, 440] }, picture('ui/common/banner_void_night')),
+  framedScene('scene', 'ui/common/banner_void_night', { at: [0, 330], size: [652, 440] }),
   node('sp_baseAt', { at: [0, 236], scale: [2.4, 1] }, node('sp_base', comp(SpinePlayer, { defaultAction: 'idle1' }))),
   node(
     'pair',

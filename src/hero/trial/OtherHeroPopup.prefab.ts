@@ -1,10 +1,9 @@
-import { node } from '../../engine/prefab';
 import { effectIcon } from '../../ui/common/item/itemPrefabs';
 import { button, iconButton } from '../../ui/prefabs/buttons';
 import { GOLD, MUTED } from '../../ui/prefabs/colors';
 import { panel, popupFrame } from '../../ui/prefabs/frames';
 import { scrollList } from '../../ui/prefabs/lists';
-import { picture } from '../../ui/prefabs/pictures';
+import { framedScene } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { heroModel } from '../model/heroModelPrefab';
 import { stageCell } from './stageCellPrefab';
@@ -13,7 +12,7 @@ export default popupFrame(
   'OtherHeroPopup',
   '灵将试炼',
   [700, 1060],
-  node('scene', { at: [0, 250], size: [652, 440] }, picture('ui/common/banner_void_night')),
+  framedScene('scene', 'ui/common/banner_void_night', { at: [0, 250], size: [652, 440] }),
   heroModel('model', { at: [0, 70], scale: 1.7 }),
   iconButton('prevBtn', 'ui/common/arrow_left', { at: [-284, 250], scale: 1.3 }),
   iconButton('nextBtn', 'ui/common/arrow_right', { at: [284, 250], scale: 1.3 }),

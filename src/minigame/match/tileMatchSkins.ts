@@ -29,7 +29,7 @@ export const tileMatchSkins: Partial<Record<number, TileMatchSkin>> = {
   [EATYE.Act1017]: skin('night_nian', 'firework_red bell_purple fish_blue cake_green', 'nian'),
   [EATYE.Act5017]: skin('spring_pest', 'lotus_pink leaf_green tea_blue peach_orange', 'pest', NORMAL),
   7017: skin('lake_serpent', 'dragon_red wave_cyan leaf_green pearl_purple', 'serpent'),
-  8017: skin('autumn_ogre', 'moon_blue cake_orange lotus_pink lantern_green', 'ogre'),
+  8017: skin('autumn_ogre', 'moon_blue moon_cake_orange lotus_pink lantern_green', 'ogre'),
   9017: skin('snow_fiend', 'snowflake_cyan fire_red gift_green bell_purple', 'fiend', LOW, 'rune_cyan'),
 };
 

@@ -13,3 +13,9 @@ export const plate = (path: string): PrefabComponent =>
 /** A picture that code sets; it takes the node's size. */
 export const sprite = (name: string, props: NodeProps): PrefabNode =>
   node(name, props, comp(GameSprite, { sizeMode: 'custom' }));
+
+type Sized = NodeProps & { size: readonly [width: number, height: number] };
+
+/** A landscape in a frame. It is painted for this size, since one that is stretched draws its frame out of shape. */
+export const framedScene = (name: string, path: string, props: Sized, ...parts: PrefabNode[]): PrefabNode =>
+  node(name, props, picture(`${path}_${props.size.join('x')}`), ...parts);

@@ -61,7 +61,7 @@ export const iconTopics: Record<string, string[]> = {
   feather: names(
     'feather two-feathers feathered-wing angel-wings bat-wing curly-wing fluffy-wing animal-hide fangs boar-tusks bird-claw',
   ),
-  egg: names('dragon-orb dinosaur-egg big-egg cosmic-egg snake-egg egg-eye alien-egg'),
+  egg: names('dinosaur-egg big-egg cosmic-egg snake-egg egg-eye easter-egg'),
   treasure:
     names(`holy-grail jeweled-chalice magic-lamp crystal-ball hourglass compass astrolabe mirror-mirror gold-scarab porcelain-vase
     amphora orrery ocarina windchimes old-lantern asian-lantern paper-lantern yunluo gong lyre handheld-fan ringing-bell bonsai-tree incense cauldron anvil`),
@@ -160,12 +160,13 @@ export const iconTopics: Record<string, string[]> = {
   delete: names('trash-can'),
   add: names('health-normal'),
   wood: names('wood-pile'),
+  lantern: names('asian-lantern'),
+  jar: names('sealed-jar'),
   cake: names('cake-slice cupcake stairs-cake'),
   pill: names('dragon-balls'),
   tea: names('teapot teapot-leaves'),
   chess: names('chess-knight'),
   lyre: names('lyre'),
-  lantern: names('paper-lantern'),
   massage: names('glowing-hands'),
   bait: names('earth-worm caterpillar'),
   hook: names('fishing-hook'),
@@ -241,6 +242,8 @@ const topicOf = new Map<string, string>();
 for (const topic of Object.keys(iconTopics)) topicOf.set(topic, topic);
 for (const [topic, words] of Object.entries(topicWords))
   for (const word of words.split(' ')) if (!topicOf.has(word)) topicOf.set(word, topic);
+
+export const isTopic = (word: string): boolean => topicOf.has(word);
 
 /** The topic a word means; long pinyin words also count inside a longer one (`xinshoulibao`). */
 export function iconTopic(word: string): string | undefined {

@@ -3,12 +3,15 @@ import { gold, ink, paper } from './palette';
 import { type MoodName, scene } from './scenes';
 import { inner, type Picture, path, radial, round, toSvg, vertical } from './svg';
 
-/** A wide scene in a gold frame, darker on the left where texts stand. */
-export const banner = (mood: MoodName, seed: string): Picture => framed(scene(mood, seed, 640, 430), 128);
+/** A scene in a gold frame, darker on the left where texts stand; as large as its name says: `banner_night_656x560`. */
+export function banner(mood: MoodName, seed: string): Picture {
+  const [width, height] = (/(\d+)x(\d+)$/.exec(seed)?.slice(1).map(Number) ?? [640, 220]) as [number, number];
+  const whole = Math.max(height, round(width * 0.67));
+  return framed(scene(mood, seed, width, whole), Math.min(round(whole * 0.3), whole - height), width, height);
+}
 
 /** So many pixels of the picture are cut off above. */
-export function framed(picture: Picture, above: number): Picture {
-  const [width, height] = [640, 220];
+export function framed(picture: Picture, above: number, width = 640, height = 220): Picture {
   const view = toSvg(picture).replace('<svg ', `<svg y="${-above}" `);
   return {
     width,

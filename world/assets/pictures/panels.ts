@@ -128,17 +128,18 @@ export function row({
 }
 
 /** The plate behind a window's name: a ribbon of lacquer between two gold lines, fading at its ends. */
-export function titleBar(): Picture {
+export function titleBar(tone: ToneName = 'red'): Picture {
   const [width, height] = [360, 72];
   const borders: Borders = [120, 20, 120, 20];
   const shape = `M34 8H${width - 34}L${width - 8} 36L${width - 34} 64H34L8 36Z`;
+  const lacquer = tone === 'red' ? ['#b5402c', '#8c2a1e@0.45', '#5c1712'] : [tones[tone].mid, tones[tone].deep];
   const wing = path('M2 36L18 22L26 36L18 50Z', `fill="url(#metal)" stroke="${ink.line}" stroke-width="1.2"`);
   return {
     width,
     height,
     borders,
     body: [
-      `<defs>${metal('metal')}${vertical('body', '#b5402c', '#8c2a1e@0.45', '#5c1712')}${vertical('shine', '#ffd9a0/0.42', '#ffd9a0/0')}</defs>`,
+      `<defs>${metal('metal')}${vertical('body', ...lacquer)}${vertical('shine', '#ffd9a0/0.42', '#ffd9a0/0')}</defs>`,
       path(shape, `fill="${ink.line}" stroke="${ink.line}" stroke-width="9" stroke-linejoin="round"`),
       path(shape, 'fill="url(#body)" stroke="url(#metal)" stroke-width="5" stroke-linejoin="round"'),
       path(

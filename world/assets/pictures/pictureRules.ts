@@ -17,7 +17,7 @@ import { gameCard } from './gameCard';
 import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
-import { iconFor } from './iconSet';
+import { iconFor, namedIcon } from './iconSet';
 import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
@@ -75,7 +75,7 @@ function grade({ own, id }: AssetName): number {
 function buttonPicture(name: AssetName): Picture {
   const tone = toneOf(name.own);
   const small = says(name.own, 'small xiao mini');
-  if (!tone && name.own.some(word => iconTopic(word))) return featureIcon(name);
+  if (namedIcon(name.own)?.includes('-') || (!tone && name.own.some(word => iconTopic(word)))) return featureIcon(name);
   return says(name.own, 'round yuan') ? roundButton(tone ?? 'yellow', '') : button(tone ?? 'yellow', small);
 }
 
@@ -194,7 +194,7 @@ const rules: readonly [words: string, draw: Draw][] = [
   ['btn+pause pause zanting', marks.pause],
   ['star xing xingxing', name => marks.star(toneOf(name.own) ?? starTones[((name.id ?? 1) + 7) % 8]!, !says(name.own, 'grey gray empty off hui dull'))],
 
-  ['title biaoti ribbon', titleBar],
+  ['title biaoti ribbon', name => titleBar(toneOf(name.own))],
 
   // frames of things
   ['socket', name => socket(toneOf(name.own) ?? 'white', chosen(name))],

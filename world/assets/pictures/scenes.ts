@@ -34,7 +34,7 @@ export type MoodName = keyof typeof moods;
 
 // biome-ignore format: a word list
 const moodWords: Record<string, MoodName> = {
-  snow: 'snow', xue: 'snow', ice: 'snow', bing: 'snow', winter: 'snow', fire: 'lava', lava: 'lava', huo: 'lava', hell: 'lava', boss: 'lava', war: 'dusk',
+  snow: 'snow', xue: 'snow', ice: 'snow', bing: 'snow', winter: 'snow', fire: 'lava', lava: 'lava', huo: 'lava', hell: 'lava', boss: 'lava', war: 'dusk', dusk: 'dusk',
   forest: 'forest', lin: 'forest', wood: 'forest', night: 'night', ye: 'night', moon: 'night', sea: 'lake', lake: 'lake', water: 'lake', fish: 'lake',
   fishing: 'lake', shui: 'lake', yu: 'lake', cave: 'cave', dungeon: 'cave', migong: 'cave', maze: 'cave', tomb: 'cave', abyss: 'cave', underworld: 'cave',
   autumn: 'autumn', qiu: 'autumn', login: 'dawn', denglu: 'dawn', main: 'dawn', spring: 'noon', home: 'noon', battle: 'dusk', zhandou: 'dusk', arena: 'autumn',

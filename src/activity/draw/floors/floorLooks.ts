@@ -40,7 +40,7 @@ export const floorLooks = {
     hint: '点击罐子寻觅宝物',
     autoText: '一键探索',
     shopText: '工坊',
-    tiers: tiersOf(['遗忘之地', '妖魔秘境', '厉鬼秘境'], cells('amphora', ['orange', 'purple', 'red']), [
+    tiers: tiersOf(['遗忘之地', '妖魔秘境', '厉鬼秘境'], cells('sealed_jar', ['orange', 'purple', 'red']), [
       'chui',
       'chui',
       'chui',
@@ -70,7 +70,7 @@ export const floorLooks = {
     hint: '锤打福蛋获得宝藏',
     autoText: '一键敲蛋',
     shopText: '商店',
-    tiers: tiersOf(['寻春山', '长青园', '寒衣林'], cells('dinosaur', ['green', 'gold', 'cyan']), [
+    tiers: tiersOf(['寻春山', '长青园', '寒衣林'], cells('easter_egg', ['green', 'gold', 'cyan']), [
       'ui_lv',
       'ui_hong',
       'ui_zi',
@@ -85,7 +85,7 @@ export const floorLooks = {
     hint: '点击书本寻觅宝物',
     autoText: '一键探索',
     shopText: '商店',
-    tiers: tiersOf(['学海秘境', '夫子学庙', '稷下学宫'], cells('cover', ['green', 'red', 'purple']), [
+    tiers: tiersOf(['学海秘境', '夫子学庙', '稷下学宫'], cells('book_cover', ['green', 'red', 'purple']), [
       'ui_lv',
       'ui_hong',
       'ui_zi',

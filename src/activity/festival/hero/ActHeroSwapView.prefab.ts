@@ -4,7 +4,7 @@ import { comp, node } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { costButton, iconButton } from '../../../ui/prefabs/buttons';
 import { fill } from '../../../ui/prefabs/layouts';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../../ui/prefabs/pictures';
 import { text } from '../../../ui/prefabs/texts';
 import { Bobbing } from '../../../ui/widgets/Bobbing';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
@@ -33,7 +33,7 @@ export default actPage(
     { size: [680, 800] },
     fill({ top: 250, bottom: 12 }),
     node('ground', { size: [680, 800] }, plate('ui/common/panel'), fill()),
-    node('scene', { at: [0, 106], size: [656, 560] }, picture('ui/common/banner_moon_swap')),
+    framedScene('scene', 'ui/common/banner_moon_swap', { at: [0, 106], size: [656, 560] }),
     node('arrows', { at: [0, 90] }, picture('ui/icon/body_swapping')),
     node(
       'pair',

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/res/ResPath';
 import { comp, node } from '../../../engine/prefab';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { spine } from '../../../ui/prefabs/spine';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
@@ -15,7 +15,7 @@ export default actPage(
     'stage',
     { size: [680, 800] },
     fill({ top: 250, bottom: 12 }),
-    node('scene', { at: [0, 96], size: [656, 584] }, picture('ui/common/banner_autumn_furnace')),
+    framedScene('scene', 'ui/common/banner_autumn_furnace', { at: [0, 96], size: [656, 584] }),
     spine('furnace', 'rune_furnace', { at: [0, 60], scale: 0.72 }, 'idle1'),
     node('flash', { at: [0, 90], scale: 2.4 }, comp(SpinePlayer, { source: ResPath.effectPath('swap_burst_gold') })),
     runeSocket('source', { at: [0, 280] }),

@@ -3,7 +3,7 @@ import { comp, node, type PrefabNode } from '../../../engine/prefab';
 import { valueBar } from '../../../ui/prefabs/bars';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene, picture } from '../../../ui/prefabs/pictures';
 import { text } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
@@ -20,7 +20,7 @@ export const runeSwapPage = (name: string, banner: string, scene: string, vessel
       'stage',
       { size: [680, 800] },
       fill({ top: 250, bottom: 12 }),
-      node('scene', { at: [0, 130], size: [656, 516] }, picture(scene)),
+      framedScene('scene', scene, { at: [0, 130], size: [656, 516] }),
       node('vessel', { at: [0, 150], size: [200, 200] }, picture(vessel)),
       node(
         'flash',

@@ -4,5 +4,5 @@ export default comboTapPage('ActComboTapView', {
   title: '月下合奏',
   landscape: 'ui/bg/bg_moon_garden',
   dancer: '1023',
-  notes: ['cake_red', 'rabbit_blue'],
+  notes: ['moon_cake_red', 'rabbit_blue'],
 });

@@ -9,7 +9,7 @@ import { GOLD, MUTED } from '../../../ui/prefabs/colors';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../../ui/prefabs/pictures';
 import { outlined, text } from '../../../ui/prefabs/texts';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { actPage } from '../../view/actPage';
@@ -27,7 +27,7 @@ export const starBoardPage = (name: string, banner: string, scene: string): Pref
       'stage',
       { size: [680, 800] },
       fill({ top: 250, bottom: 12 }),
-      node('scene', { at: [0, 158], size: [656, 460] }, picture(scene)),
+      framedScene('scene', scene, { at: [0, 158], size: [656, 460] }),
       node('arrow', { at: [0, 130] }, picture('ui/common/arrow_right')),
       node(
         'pair',

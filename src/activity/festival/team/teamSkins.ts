@@ -27,7 +27,7 @@ const skins: Readonly<Record<number, TeamSkin>> = {
   },
   1370: {
     name: '酷暑挑战',
-    title: { picture: ribbon, y: -120 },
+    title: { picture: ResPath.commonPath('title_bar_dark'), y: -120 },
     label: { fontSize: 40, color: '#fc946b', outline: 3, y: -120 },
     ground: ResPath.uiPath('bg/bg_fire_camp'),
     bossY: -155,

@@ -8,7 +8,7 @@ import { button } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { popupFrame } from '../../../ui/prefabs/frames';
 import { layoutList } from '../../../ui/prefabs/lists';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
@@ -21,7 +21,7 @@ export default popupFrame(
   'ActDailyClaimPackPopup',
   '首次充值',
   [680, 930],
-  node('scene', { at: [0, 252], size: [624, 330] }, picture('ui/common/banner_sunrise')),
+  framedScene('scene', 'ui/common/banner_sunrise', { at: [0, 252], size: [624, 330] }),
   heroModel('hero', { at: [-150, 112], scale: 1.3 }, { code: HERO }),
   outlined('slogan', '首充有礼\n凌霄相随', { at: [130, 270], fontSize: 44, lineHeight: 60, color: GOLD }),
   layoutList(

@@ -1,3 +1,3 @@
 import { showcasePage } from './showcasePage';
 
-export default showcasePage('ActHeroShowcaseView');
+export default showcasePage('ActHeroShowcaseView', '传说灵将，现世有缘');

@@ -1,7 +1,6 @@
-import { node } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { GOLD } from '../../../ui/prefabs/colors';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { left, outlined } from '../../../ui/prefabs/texts';
 import { packOffer, SCENE } from './packOffer';
 
@@ -10,7 +9,7 @@ const HERO = 41010409;
 export default packOffer(
   'ActChainPackPopup',
   '首充特惠',
-  node('banner', { size: SCENE }, picture('ui/common/banner_sunrise')),
+  framedScene('banner', 'ui/common/banner_sunrise', { size: SCENE }),
   heroModel('hero', { at: [-150, -140], scale: 1.3 }, { code: HERO }),
   outlined('slogan', '一份更比\n一份超值', { at: [-10, 20], fontSize: 48, lineHeight: 64, color: GOLD, ...left }),
 );

@@ -1,6 +1,5 @@
-import { node } from '../../../engine/prefab';
 import { GOLD } from '../../../ui/prefabs/colors';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { spine } from '../../../ui/prefabs/spine';
 import { left, outlined } from '../../../ui/prefabs/texts';
 import { packOffer, SCENE } from './packOffer';
@@ -8,7 +7,7 @@ import { packOffer, SCENE } from './packOffer';
 export default packOffer(
   'ActValuePackPopup',
   '幸运礼包',
-  node('banner', { size: SCENE }, picture('ui/common/banner_night_luck')),
+  framedScene('banner', 'ui/common/banner_night_luck', { size: SCENE }),
   spine('spine3', 'lamp_gold', { at: [-150, 0], scale: 2 }, 'idle'),
   spine('spine2', 'gold_light', { at: [-150, 20], scale: 1.2 }, 'idle2'),
   spine('spine1', 'chest_gold', { at: [-150, -120], scale: 1.1 }),

@@ -51,7 +51,8 @@ export class ActTaskBoxView extends BaseActView<BoardConfig, BoardData> {
     const isBare = tasks.every(({ status }) => status === GoodsState.RECEIVED);
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft);
-    this.scene.source = ResPath.commonPath(`banner_${scene}_hills`);
+    const { width, height } = this.scene.node;
+    this.scene.source = ResPath.commonPath(`banner_${scene}_hills_${width}x${height}`);
     this.tasks.items = tasks.map(({ code, desc, status }, i) => {
       return { place: i + 1, desc, status, isBare, onTap: () => this.onTask(code) };
     });

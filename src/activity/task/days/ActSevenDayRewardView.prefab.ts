@@ -6,7 +6,7 @@ import { GOLD, PALE } from '../../../ui/prefabs/colors';
 import { panel } from '../../../ui/prefabs/frames';
 import { fill, row } from '../../../ui/prefabs/layouts';
 import { layoutList } from '../../../ui/prefabs/lists';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../../ui/prefabs/texts';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { ImageRichText } from '../../../ui/widgets/ImageRichText';
@@ -75,7 +75,7 @@ export default actPage(
     panel(
       'prizes',
       { at: [0, -280], size: [WIDTH, 344] },
-      node('scene', { size: [656, 320] }, picture('ui/common/banner_dawn_lake')),
+      framedScene('scene', 'ui/common/banner_dawn_lake', { size: [656, 320] }),
       heroModel('hero', { at: [-200, -130], scale: 1.3 }, { code: HERO }),
       outlined('lb_desc', '', { at: [104, 92], fontSize: 34 }),
       dayRewardList('rewards', { at: [104, -24] }),

@@ -1,9 +1,8 @@
-import { node } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { button } from '../../../ui/prefabs/buttons';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { popupFrame } from '../../../ui/prefabs/frames';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
 import { dayRewards } from './dayRewardsPrefab';
 
@@ -13,7 +12,7 @@ export default popupFrame(
   'ActDayRewardPopup',
   '七日签到',
   [660, 900],
-  node('scene', { at: [0, 236], size: [596, 330] }, picture('ui/common/banner_days')),
+  framedScene('scene', 'ui/common/banner_days', { at: [0, 236], size: [596, 330] }),
   heroModel('hero', { at: [-130, 98], scale: 1.3 }, { code: HERO }),
   outlined('slogan', '登录七天\n天天有礼', { at: [130, 250], fontSize: 44, lineHeight: 60, color: GOLD }),
   dayRewards('list', { at: [0, -130] }),

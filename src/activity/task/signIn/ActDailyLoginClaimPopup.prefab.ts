@@ -1,7 +1,7 @@
 import { comp, node } from '../../../engine/prefab';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { popupFrame } from '../../../ui/prefabs/frames';
-import { picture } from '../../../ui/prefabs/pictures';
+import { framedScene } from '../../../ui/prefabs/pictures';
 import { spine } from '../../../ui/prefabs/spine';
 import { outlined } from '../../../ui/prefabs/texts';
 
@@ -9,7 +9,7 @@ export default popupFrame(
   'ActDailyLoginClaimPopup',
   '登录有礼',
   [600, 560],
-  node('scene', { at: [0, -10], size: [544, 440] }, picture('ui/common/banner_lake_login')),
+  framedScene('scene', 'ui/common/banner_lake_login', { at: [0, -10], size: [544, 440] }),
   spine('chest', 'chest_gold', { at: [0, -124], scale: 1.4 }, 'daiji'),
   node(
     'openBtn',

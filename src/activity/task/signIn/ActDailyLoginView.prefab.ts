@@ -2,7 +2,7 @@ import { node } from '../../../engine/prefab';
 import { heroModel } from '../../../hero/model/heroModelPrefab';
 import { GOLD } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, plate } from '../../../ui/prefabs/pictures';
 import { outlined } from '../../../ui/prefabs/texts';
 import { actPage } from '../../view/actPage';
 import { dayRewards } from '../login/dayRewardsPrefab';
@@ -19,7 +19,7 @@ export default actPage(
     { size: [680, 810] },
     fill({ top: 250, bottom: 12 }),
     node('ground', { size: [680, 810] }, plate('ui/common/panel'), fill()),
-    node('scene', { at: [0, 190], size: [656, 400] }, picture('ui/common/banner_lake_login')),
+    framedScene('scene', 'ui/common/banner_lake_login', { at: [0, 190], size: [656, 400] }),
     heroModel('hero', { at: [-150, 36], scale: 1.7 }, { code: HERO }),
     outlined('slogan', '每日登录\n开启宝箱', { at: [150, 200], fontSize: 48, lineHeight: 66, color: GOLD }),
     dayRewards('days', { at: [0, -204] }, SignInDayItem),

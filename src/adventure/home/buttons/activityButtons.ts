@@ -53,7 +53,7 @@ function hasSignInReward(): boolean {
 }
 
 addButtons({
-  CYCLE_ACT: hall(ActOpenKind.CYCLE, '限时活动', 'clock', RedDotKey.LimitedActs),
+  CYCLE_ACT: hall(ActOpenKind.CYCLE, '限时活动', 'sands_of_time_blue', RedDotKey.LimitedActs),
   FIX_ACT: hall(ActOpenKind.FIX, '精彩福利', 'gift', noticeDotKey(ActOpenKind.FIX)),
 
   FIRST_PAY: act(EATYE.Act345, '首次充值', 'diamond', {
@@ -77,15 +77,21 @@ addButtons({
     isOpenFunc: () => isOpen(EATYE.Act12) && hasSignInReward(),
   }),
 
-  MID_AUTUMN: festival(EATYE.Act19, '中秋佳节', 'cake', 'ActMidAutumnHubView', RedDotKey.MidAutumnFest),
-  LANTERN: festival(EATYE.Act1019, '元宵佳节', 'lantern', 'ActFestivalHubView', RedDotKey.LanternFest),
-  DRAGON_BOAT: festival(EATYE.Act378, '粽香佳节', 'dragon', 'ActDragonBoatHubView', RedDotKey.DragonBoatFest),
+  MID_AUTUMN: festival(EATYE.Act19, '中秋佳节', 'moon_cake_orange', 'ActMidAutumnHubView', RedDotKey.MidAutumnFest),
+  LANTERN: festival(EATYE.Act1019, '元宵佳节', 'asian_lantern_red', 'ActFestivalHubView', RedDotKey.LanternFest),
+  DRAGON_BOAT: festival(
+    EATYE.Act378,
+    '粽香佳节',
+    'rice_dumpling_green',
+    'ActDragonBoatHubView',
+    RedDotKey.DragonBoatFest,
+  ),
   FESTIVAL_BOX: act(EATYE.Act3016, '端午礼盒', 'box', {
     noticeType: activityDotKey(EATYE.Act3016),
     isOpenFunc: () => false,
   }),
 
-  HONOR_PASS: act(EATYE.Act303, '荣耀令', 'medal', { noticeType: RedDotKey.HonorPass }),
+  HONOR_PASS: act(EATYE.Act303, '荣耀令', 'star_medal_purple', { noticeType: RedDotKey.HonorPass }),
   // Stands in no area at present.
   STAGE_PASS: act(EATYE.Act5, '通关战令', 'token', { noticeType: RedDotKey.StagePass, timeFunc: timeLeft(EATYE.Act5) }),
 });

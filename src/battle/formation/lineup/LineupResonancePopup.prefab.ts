@@ -6,7 +6,7 @@ import { GOLD, MUTED } from '../../../ui/prefabs/colors';
 import { popupFrame } from '../../../ui/prefabs/frames';
 import { row } from '../../../ui/prefabs/layouts';
 import { scrollList } from '../../../ui/prefabs/lists';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, picture, plate } from '../../../ui/prefabs/pictures';
 import { left, outlined, text } from '../../../ui/prefabs/texts';
 import { teamHeroCell } from '../board/teamPrefabs';
 
@@ -28,10 +28,10 @@ export default popupFrame(
   'LineupResonancePopup',
   '',
   [700, 1120],
-  node(
+  framedScene(
     'scene',
+    'ui/common/banner_stars',
     { at: [0, 388], size: [652, 232] },
-    plate('ui/common/banner_stars'),
     hero('lender', '等级来自', -170),
     node('link', { scale: 0.9 }, picture('ui/common/arrow_right')),
     hero('fighter', '上阵灵将', 170),

@@ -1,7 +1,7 @@
 import { node } from '../../../engine/prefab';
 import { GOLD, MUTED } from '../../../ui/prefabs/colors';
 import { fill } from '../../../ui/prefabs/layouts';
-import { picture, plate } from '../../../ui/prefabs/pictures';
+import { framedScene, plate } from '../../../ui/prefabs/pictures';
 import { left, outlined, right, text } from '../../../ui/prefabs/texts';
 import { CARD, matchCard } from './matchCard';
 
@@ -23,10 +23,10 @@ export default node(
       text('score', '', { at: [316, 0], fontSize: 24, color: GOLD, ...right }),
     ),
     outlined('previousHour', '', { at: [0, -44], fontSize: 26 }),
-    node(
+    framedScene(
       'noPrevious',
+      'ui/championship/banner_autumn',
       { at: [0, -236], size: CARD },
-      picture('ui/championship/banner_autumn'),
       outlined('advice', '提前布阵，迎战下一位对手', { at: [0, -130], fontSize: 24 }),
     ),
     matchCard('previous', { at: [0, -236] }),
