@@ -53,7 +53,8 @@ const skipBattles = () => {
 };
 
 test('a servant fights the master, finds somebody to catch, and sees them at work', () => {
-  for (const roleId of neighbours) playerOf(roleId).get(Heroes).raise(1, 1); // whoever comes up, the player wins
+  const weaken = (roleId: number) => playerOf(roleId).get(Heroes).raise(1, 1); // the player wins for sure
+  weaken(first);
   const view = openView(FriendPetView);
   expect(read(view, 'lb_master', 'lb_handedIn')).toEqual([nameOf(first), '600']);
   press(view, 'rebelBtn');
@@ -73,6 +74,7 @@ test('a servant fights the master, finds somebody to catch, and sees them at wor
   const offered = list['list'].cells.map(({ index }) => list['list'].getCellComponent(index)!);
   const [weakest] = offered.sort((a, b) => a.data.info.power - b.data.info.power);
   const { info } = weakest!.data;
+  weaken(info.roleId);
   tap(weakest!.arrestBtn.node);
   clock.advance(1);
   press(UIMgr.Ins.getView(FriendPetCatchPopup)!, 'challengeBtn');
