@@ -10,13 +10,17 @@ import type { Player } from './server/Player';
 type Team = readonly string[];
 
 const REFUSED = { err: 1 };
-const nobody: Team = Array.from({ length: TEAM_SIZE }, () => '');
+const nobody = (): Team => Array.from({ length: TEAM_SIZE }, () => '');
 
 /** With somebody else on the position, or nobody. Two of the same team change places. */
 function replaced(team: Team, pos: number, uuid: string): string[] {
   const before = team[pos - 1] ?? '';
   return team.map(other => (uuid && other === uuid ? before : other)).with(pos - 1, uuid);
 }
+
+/** A void hero has left where its partner stands. */
+const parted = (team: Team, voidHero: string, partner: string): Team =>
+  team.includes(partner) ? team.map(uuid => (uuid === voidHero ? '' : uuid)) : team;
 
 /** Those who fight, each with the place on which they stand. */
 function standing(player: Player, team: Team) {
@@ -34,7 +38,7 @@ export class Formations {
   constructor(private readonly player: Player) {}
 
   of(funcId: number) {
-    const known = this.byFunc.get(funcId) ?? { curTeamId: 0, teams: [nobody, nobody, nobody] };
+    const known = this.byFunc.get(funcId) ?? { curTeamId: 0, teams: [nobody(), nobody(), nobody()] };
     this.byFunc.set(funcId, known);
     return known;
   }
@@ -50,6 +54,10 @@ export class Formations {
     return isAllowed;
   }
 
+  part(voidHero: string, partner: string): void {
+    for (const func of this.byFunc.values()) func.teams = func.teams.map(team => parted(team, voidHero, partner));
+  }
+
   /** Those who fight in that team, by default the one in use. As long as nobody stands there, the main team does. */
   heroesOf(funcId: number, teamId = this.of(funcId).curTeamId) {
     const team = this.of(funcId).teams[teamId - 1];
@@ -57,7 +65,7 @@ export class Formations {
   }
 
   team(funcId: number, teamId: number) {
-    const team = this.of(funcId).teams[teamId - 1] ?? nobody;
+    const team = this.of(funcId).teams[teamId - 1] ?? nobody();
     const heros = Object.fromEntries(team.flatMap((uuid, i) => (uuid ? [[i + 1, uuid]] : [])));
     return { heros, power: this.player.get(Heroes).powerOfTeam(team) };
   }
@@ -65,6 +73,12 @@ export class Formations {
   info(funcId: number) {
     const { curTeamId, teams } = this.of(funcId);
     return { curTeamId, teams: Object.fromEntries(teams.map((_, i) => [i + 1, this.team(funcId, i + 1)])) };
+  }
+
+  onHeroesChanged(): void {
+    for (const [funcId, { teams }] of this.byFunc) {
+      if (teams.flat().some(Boolean)) this.player.push(FormationMsg, 'infoPush', { funcId, info: this.info(funcId) });
+    }
   }
 
   get infos() {
@@ -130,6 +144,10 @@ export class FuncTeams {
     return { team: this.recordOf(funcId) };
   }
 
+  part(voidHero: string, partner: string): void {
+    for (const kept of this.byFunc.values()) kept.team = parted(kept.team, voidHero, partner);
+  }
+
   heroesOf(funcId: number) {
     return standing(this.player, this.teamOf(funcId));
   }
@@ -138,6 +156,11 @@ export class FuncTeams {
   dismiss(funcId: number): void {
     this.byFunc.delete(funcId);
     this.player.push(HeroPosMsg, 'teamsPush', { teams: [{ funcId }] });
+  }
+
+  onHeroesChanged(): void {
+    const { funcIds } = this;
+    if (funcIds.length) this.player.push(HeroPosMsg, 'teamsPush', { teams: funcIds.map(id => this.recordOf(id)) });
   }
 
   recordOf(funcId: number) {
@@ -161,7 +184,7 @@ export const funcTeams = answers(HeroPosMsg, {
   saveTeam: ({ funcId, heroes = [] }, player) =>
     player.get(FuncTeams).save(
       funcId,
-      nobody.map((_, i) => heroes.find(({ pos }) => pos === i + 1)?.uuid ?? ''),
+      nobody().map((_, i) => heroes.find(({ pos }) => pos === i + 1)?.uuid ?? ''),
     ),
   setPet({ funcId, petUuid }, player) {
     const kept = player.get(FuncTeams);

@@ -7,9 +7,11 @@ import { StarExpRewardTable } from '../../src/hero/handbook/StarExpRewardTable';
 import { SoulCastState } from '../../src/hero/soul/SoulCastState';
 import { filled, settingOf } from '../tables/filled';
 import { Deed, did } from './deeds';
+import { Formations, FuncTeams } from './formations';
 import { HeroBook } from './heroBook';
 import { Heroes, isVoid, type KeptHero, kindOf, rowOf } from './heroes';
 import { HeroSlots } from './heroSlots';
+import { Lineups } from './lineups';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { Summoner } from './summoner';
@@ -152,6 +154,10 @@ export const heroService = answers(HeroMsg, {
     hero.boundHeroUuid = boundHeroUuid;
     partner.boundHeroUuid = voidHeroUuid;
     if (partner.pos) hero.pos = 0; // the two don't stand in one team
+    player.get(Formations).part(voidHeroUuid, boundHeroUuid);
+    player.get(FuncTeams).part(voidHeroUuid, boundHeroUuid);
+    player.get(Lineups).part(voidHeroUuid, boundHeroUuid);
+    player.afterAnswer(() => heroes.onGrown(hero));
     return { heros: [hero, partner].map(each => heroes.recordOf(each)) };
   },
   voidUnbind({ voidHeroUuid }, player) {
@@ -161,6 +167,7 @@ export const heroService = answers(HeroMsg, {
     const cost = hero && partner && charge(player, settingOf<Thing[]>('heroUnbindPrice'));
     if (!cost) return REFUSED;
     hero.boundHeroUuid = partner.boundHeroUuid = '';
+    player.afterAnswer(() => heroes.onGrown(hero));
     return { heroes: [hero, partner].map(each => heroes.recordOf(each)), cost };
   },
 });

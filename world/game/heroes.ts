@@ -16,6 +16,7 @@ import { filled } from '../tables/filled';
 import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
 import { SoulFishing } from './fishing';
+import { Formations, FuncTeams } from './formations';
 import { HeroBook } from './heroBook';
 import { attrsOf, type Growth, powerOf, skillsOf, starAttrs } from './heroStats';
 import { Lineups } from './lineups';
@@ -228,15 +229,13 @@ export class Heroes {
   onGrown(hero: KeptHero): void {
     const partner = this.find(hero.boundHeroUuid);
     if (partner && isVoid(partner)) this.tellOf(partner);
-    this.player.get(Lineups).onHeroesChanged();
-    this.tellOfPower();
+    this.tellOfTeams();
   }
 
   /** What they share has changed. */
   onAllGrown(): void {
     this.player.push(HeroMsg, 'heroesUpdate', { heroes: this.records });
-    this.player.get(Lineups).onHeroesChanged();
-    this.tellOfPower();
+    this.tellOfTeams();
   }
 
   /** It wears something else, or what it wears has grown. */
@@ -253,6 +252,14 @@ export class Heroes {
 
   private tellOfBook(): void {
     this.player.push(HeroMsg, 'collectionPush', { books: this.player.get(HeroBook).books.slice(-1) });
+  }
+
+  /** Their power is another one now. */
+  private tellOfTeams(): void {
+    this.player.get(Lineups).onHeroesChanged();
+    this.player.get(Formations).onHeroesChanged();
+    this.player.get(FuncTeams).onHeroesChanged();
+    this.tellOfPower();
   }
 
   private tellOfPower(): void {

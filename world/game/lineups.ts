@@ -67,6 +67,14 @@ export class Lineups {
     this.teams.set(teamId, { teamName: '', slots: [], ...this.teams.get(teamId), ...changes });
   }
 
+  /** A void hero leaves where its partner stands. */
+  part(voidHero: string, partner: string): void {
+    for (const [teamId, { slots }] of this.teams) {
+      const isShared = slots.some(({ heroUuid }) => heroUuid === partner);
+      if (isShared) this.keep(teamId, { slots: slots.filter(({ heroUuid }) => heroUuid !== voidHero) });
+    }
+  }
+
   /** Heroes have grown or wear something else, and so do their copies. */
   onHeroesChanged(): void {
     if (this.teams.size) this.player.push(LineupMsg, 'lineupsPush', { teams: this.records });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { heroService } from '../../../../world/game/heroService';
-import { answerNext } from '../../../../world/game/server/testing';
+import { answerNext, line } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
@@ -196,6 +196,16 @@ test('a function has three teams, and a hero stands in one of them', () => {
   for (const name of ['九霞', '青蝉', '墨刃', '石破军']) tapHero(name);
   tapHero('凌霄');
   expect(toasts).toEqual(['队伍中还没有灵将', '已选满']);
+});
+
+test('a team whose heroes are just leaving for another one is not sent into battle', () => {
+  view = openView(TeamEditView, { funcId: func });
+  tapHero('凌霄');
+  line.delay = 0.3;
+  tap(view.g('swap12'));
+  tapOn('useBtn');
+  clock.advance(1);
+  expect([FormationModule.Ins.teamOfFunc(func), toasts]).toEqual([0, ['队伍中还没有灵将']]);
 });
 
 test('who is held for a moment in the list tells what it wears, and stays where it is', () => {

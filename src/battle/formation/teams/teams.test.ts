@@ -4,6 +4,7 @@ import { answerNext } from '../../../../world/game/server/testing';
 import { FeatureId } from '../../../data/FeatureId';
 import { HeroModule } from '../../../hero/HeroModule';
 import { HeroPosChange } from '../../../hero/HeroPosChange';
+import { HeroProxy } from '../../../hero/HeroProxy';
 import { enterGame } from '../../../testing';
 import { FormationModule } from './FormationModule';
 import { FormationModuleEventType } from './FormationModuleEventType';
@@ -66,6 +67,22 @@ test('who fights for a function stands in the team that is asked for, else in th
       .join();
   put(2, 4, 3);
   expect([fighting(1), fighting(2)]).toEqual(['1 凌霄,2 寒江,3 白芷,4 紫霄', '3 青蝉']);
+});
+
+test('teams are as strong as their heroes have become, and a void hero leaves where its new partner stands', () => {
+  begin();
+  const voidHero = HeroModule.Ins.heroOfKind(801)!.uuid;
+  put(2, 4, 1);
+  proxy().putHero({ funcId: func, teamId: 2, heroUuid: voidHero, pos: 2 });
+  HeroPosModule.Ins.savePositions(func, { 1: uuids[4]!, 2: voidHero });
+  HeroProxy.Ins.levelUp({ uuid: uuids[4]!, num: 1 });
+  const strengths = (...heroes: string[]) =>
+    heroes.reduce((sum, uuid) => sum + HeroModule.Ins.getHero(uuid)!.fightCap, 0);
+  const known = () => [teams().teamPower(func, 2), HeroPosModule.Ins.getPositions(func)!.fightCap];
+  expect(known()).toEqual([1, 2].map(() => strengths(uuids[4]!, voidHero)));
+
+  HeroProxy.Ins.voidBind({ voidHeroUuid: voidHero, boundHeroUuid: uuids[4]! });
+  expect([standing(), known()]).toEqual([' | 青蝉 | ', [1, 2].map(() => strengths(uuids[4]!))]);
 });
 
 test('however much an answer changes, each event comes once, and that of the team in use first', () => {
