@@ -20,7 +20,9 @@ function beginAnew(): void {
 
 beginAnew(); // for what the next file does while it loads
 beforeEach(() => {
-  beginAnew();
+  const forget = keepPorts();
+  beginAnew(); // a game that ends here still tells the world its score
+  forget();
   const undo = [keepPorts(), keepGlobals()];
   return () => {
     vi.clearAllMocks();

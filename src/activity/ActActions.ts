@@ -31,7 +31,7 @@ export interface ActAnswer {
 }
 
 /** Hears of its own actions while it is shown. */
-interface ActionWindow {
+export interface ActionWindow {
   readonly isShown: boolean;
   /** Credits what the answer has brought, at once or after an effect: nobody else does. */
   onActionResult(request: ActRequest, answer: ActAnswer): void;

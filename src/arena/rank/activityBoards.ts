@@ -37,12 +37,13 @@ const race = (actId: number, value: string, title: string): RankBoardEntry[] => 
 /** Of guilds: who is in none has no place. */
 const tree = (actId: number, value: string, rewardTitle: string): RankBoardEntry[] => [
   places(RankType.TreeGrowthRank, value, {
+    rankSubType: actId,
     tabTxt: `${value}排行`,
     showServerNum,
     showCheckFunc: showShares(actId, '成长值'),
     hideSelfFunc: ({ selfEntry }) => !selfEntry?.guildBrief,
   }),
-  rewards(RankType.TreeGrowthRank, rewardTitle),
+  rewards(RankType.TreeGrowthRank, rewardTitle, { rankSubType: actId }),
 ];
 
 const floors = (actId: number) => [achievements(['关卡', '奖励'], () => ActModule.Ins.getFloorRows(actId))];

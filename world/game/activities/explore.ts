@@ -1,7 +1,8 @@
 import { type Explore, type ExploreConfig, type ExploreData, leftOf } from '../../../src/activity/draw/explore/explore';
 import { sampleExplore } from '../../../src/activity/draw/explore/sampleExplore';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
+import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
 const { t_const, limitPool, rewardPool } = sampleExplore;
@@ -13,6 +14,7 @@ class Finds {
   readonly won = new Map<number, number>();
 }
 
+const findsOf = (player: Player) => player.during(period().startDt, Finds);
 const dataOf = ({ count, won }: Finds): ExploreData => ({ count, limitGot: [...won] });
 
 /** Something limited comes at every eighth try, while there is any. */
@@ -29,11 +31,11 @@ function next(finds: Finds) {
 
 offer<ExploreConfig, ExploreData, Explore>(EATYE.Act384, {
   config: sampleExplore,
-  dataOf: player => dataOf(player.get(Finds)),
+  dataOf: player => dataOf(findsOf(player)),
   act(player, { num }) {
     const cost = charge(player, t_const.cost, num);
     if (!cost) return undefined;
-    const finds = player.get(Finds);
+    const finds = findsOf(player);
     const things = Array.from({ length: num }, () => next(finds).rewards[0]!);
     return { cost, reward: give(player, things) };
   },

@@ -9,7 +9,8 @@ import {
 } from '../../../src/activity/draw/cards/cardFlip';
 import { sampleCards } from '../../../src/activity/draw/cards/sampleCards';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
+import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
 class Cards implements CardData {
@@ -18,14 +19,16 @@ class Cards implements CardData {
   rounds = 0;
 }
 
+const cardsOf = (player: Player) => player.during(period().startDt, Cards);
+
 /** Under each card lies another prize, and after each round somewhere else. */
 const prizeUnder = (card: number, round: number) => (((card % 100) * 4 + round * 2) % CARDS) + 1;
 
 offer<CardConfig, CardData, CardAction>(EATYE.Act353, {
   config: sampleCards,
-  dataOf: player => ({ flipped: player.get(Cards).flipped }),
+  dataOf: player => ({ flipped: cardsOf(player).flipped }),
   act(player, action) {
-    const cards = player.get(Cards);
+    const cards = cardsOf(player);
     const open = openCards(sampleCards, cards, action.id);
     const { added } = cardBoards.find(({ id }) => id === action.id)!;
     if (action.flipOp === FlipOp.resetBoard) {

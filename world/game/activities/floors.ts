@@ -11,7 +11,7 @@ import {
 } from '../../../src/activity/draw/floors/floorDraw';
 import { normalCounts, sampleFloors } from '../../../src/activity/draw/floors/sampleFloors';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -62,8 +62,10 @@ function nextFloor(floor: number, last?: Floor): Floor {
 const limitOf = (type: FloorType, id: number) =>
   tierOf(sampleFloors, type)[1].find(([final]) => final === id)?.[4] ?? 0;
 
+const floorsOf = (player: Player) => player.during(period().startDt, Floors).floors;
+
 function floorOf(player: Player, id: number): Floor {
-  const { floors } = player.get(Floors);
+  const floors = floorsOf(player);
   const floor = floors.get(id) ?? nextFloor(1);
   floors.set(id, floor);
   return floor;
@@ -113,7 +115,7 @@ for (const id of [EATYE.Act340, EATYE.Act1340, EATYE.Act2340, EATYE.Act3340]) {
       if (action.id === FloorStep.Open) return openCell(player, floor, action.args);
       if (action.id === FloorStep.Choose) return choose(floor, action.kind, action.code, action.isDefault);
       if (!floor.finalInfo.got) return undefined;
-      player.get(Floors).floors.set(id, nextFloor(floor.floor + 1, floor));
+      floorsOf(player).set(id, nextFloor(floor.floor + 1, floor));
       return {};
     },
   });

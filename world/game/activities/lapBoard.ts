@@ -9,7 +9,7 @@ import {
 import { sampleLaps } from '../../../src/activity/draw/lapBoard/sampleLaps';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -26,10 +26,12 @@ class Round implements LapData {
   throws = 0;
 }
 
+const roundOf = (player: Player) => player.during(period().startDt, Round);
+
 function walk(player: Player, { count }: LapThrow) {
   const paid = charge(player, cost, count);
   if (!paid) return undefined;
-  const round = player.get(Round);
+  const round = roundOf(player);
   const steps = Array.from({ length: count }, () => dice[round.throws++ % dice.length]!);
   const won = steps.flatMap(step => {
     round.laps += Math.floor((round.id + step) / length);
@@ -40,7 +42,7 @@ function walk(player: Player, { count }: LapThrow) {
 }
 
 function claim(player: Player, { id }: LapClaim) {
-  const round = player.get(Round);
+  const round = roundOf(player);
   const { goal, rewards, state } = currentGoal(sampleLaps, round);
   if (goal !== id || state !== GoodsState.CANGET) return undefined;
   round.got.push(goal);
@@ -50,7 +52,7 @@ function claim(player: Player, { id }: LapClaim) {
 offer<LapConfig, LapData, LapThrow | LapClaim>(EATYE.Act343, {
   config: sampleLaps,
   dataOf(player) {
-    const { id, laps, got } = player.get(Round);
+    const { id, laps, got } = roundOf(player);
     return { id, laps, got };
   },
   act: (player, action) => ('count' in action ? walk(player, action) : claim(player, action)),

@@ -9,7 +9,8 @@ import {
   LevelStep,
 } from '../../../src/activity/draw/pyramid/levelFloors';
 import { sampleLevels } from '../../../src/activity/draw/pyramid/sampleLevels';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
+import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
 class Climb implements LevelFloorData {
@@ -18,12 +19,14 @@ class Climb implements LevelFloorData {
   gotIds: number[] = [];
 }
 
+const climbOf = (player: Player) => player.during(period().startDt, Climb);
+
 /** Who pays for more than the level still has pays for what is left. */
 offer<LevelFloorConfig, LevelFloorData, LevelFloorAction>(LEVEL_FLOOR_DRAW, {
   config: sampleLevels,
-  dataOf: player => player.get(Climb),
+  dataOf: player => climbOf(player),
   act(player, action) {
-    const climb = player.get(Climb);
+    const climb = climbOf(player);
     if (action.id === LevelStep.Climb) {
       if (!isLevelDone(sampleLevels, climb)) return undefined;
       Object.assign(climb, { levels: climb.levels + 1, layers: 1, gotIds: [] });

@@ -19,7 +19,7 @@ import {
 import type { HuntConfig, HuntData, RingHuntConfig } from '../../../src/activity/draw/rings/treasureHunt';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -28,6 +28,8 @@ class Draws {
   hunts = 0;
   ringHunts = 0;
 }
+
+const drawsOf = (player: Player) => player.during(period().startDt, Draws);
 
 /** The prizes come in turn, though not in the order in which they lie. */
 const turn = (draw: number, prizes: number) => (draw * 7) % prizes;
@@ -50,7 +52,7 @@ offer<LotteryConfig, object, LotteryDraw>(EATYE.Act15, {
   config: sampleLottery,
   dataOf: () => ({}),
   act(player, { count }) {
-    const draws = player.get(Draws);
+    const draws = drawsOf(player);
     return drawn(player, magnet, count, () => {
       const [id, , rewards] = sampleLottery[1][turn(draws.lottery++, 12)]!;
       return [id, rewards];
@@ -61,9 +63,9 @@ offer<LotteryConfig, object, LotteryDraw>(EATYE.Act15, {
 /** When the luck meter is full, the grand prize comes. */
 offer<HuntConfig, HuntData, { count: number }>(EATYE.Act22, {
   config: sampleHunt,
-  dataOf: player => ({ hTimes: player.get(Draws).hunts }),
+  dataOf: player => ({ hTimes: drawsOf(player).hunts }),
   act(player, { count }) {
-    const draws = player.get(Draws);
+    const draws = drawsOf(player);
     const [, rows] = sampleHunt;
     const grand = rows.at(-1)!;
     return drawn(player, drawItem, count, () => {
@@ -78,7 +80,7 @@ offer<RingHuntConfig, object, { num: number }>(EATYE.Act367, {
   config: sampleRingHunt,
   dataOf: () => ({}),
   act(player, { num }) {
-    const draws = player.get(Draws);
+    const draws = drawsOf(player);
     return drawn(player, drawItem, num, () => {
       const { index, rewards } = sampleRingHunt.rewardPool[turn(draws.ringHunts++, 10)]!;
       return [index, rewards];
@@ -99,6 +101,8 @@ class Wheel {
   readonly claimed = new Set<number>();
   readonly given: number[] = [];
 }
+
+const wheelOf = (player: Player) => player.during(period().startDt, Wheel);
 
 const [bigReward, ...onWheel] = sampleTagDraw.t_items;
 const common = onWheel.filter(({ kind }) => kind === TagDrawItemType.Common);
@@ -122,7 +126,7 @@ function goalState({ total, claimed }: Wheel, cnt: number): TagDrawGoalState {
 offer<TagDrawConfig, TagDrawData, TagDrawAction>(EATYE.Act413, {
   config: sampleTagDraw,
   dataOf(player) {
-    const wheel = player.get(Wheel);
+    const wheel = wheelOf(player);
     return {
       totalCount: wheel.total,
       remain: LIMITED - (wheel.total % LIMITED),
@@ -133,7 +137,7 @@ offer<TagDrawConfig, TagDrawData, TagDrawAction>(EATYE.Act413, {
     };
   },
   act(player, action) {
-    const wheel = player.get(Wheel);
+    const wheel = wheelOf(player);
     if (action.id === TagDrawStep.Claim) {
       const { cnt } = action;
       if (goalState(wheel, cnt) !== TagDrawGoalState.CanClaim) return undefined;

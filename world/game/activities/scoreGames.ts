@@ -7,7 +7,7 @@ import { sampleJump } from '../../../src/minigame/jump/sampleJump';
 import { sampleTileMatch } from '../../../src/minigame/match/tileMatchConfig';
 import type { GameScore, ScoreData } from '../../../src/minigame/score/scoreData';
 import { sampleSnake } from '../../../src/minigame/snake/sampleSnake';
-import { offer } from '../activity';
+import { offer, period } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 
@@ -19,7 +19,8 @@ export class BestScores {
   readonly of = new Map<number, number>();
 }
 
-export const bestScore = (player: Player, id: number): number => player.get(BestScores).of.get(id) ?? 0;
+const bestsOf = (player: Player) => player.during(period().startDt, BestScores);
+export const bestScore = (player: Player, id: number): number => bestsOf(player).of.get(id) ?? 0;
 
 /** Each game pays by its points, and with the rewards of the marks that no game has reached before. */
 export function countScore(
@@ -27,7 +28,7 @@ export function countScore(
   id: number,
   score: number,
   marks: readonly (readonly [mark: number, rewards: readonly Thing[]])[],
-  bests = player.get(BestScores),
+  bests = bestsOf(player),
 ) {
   const best = bests.of.get(id) ?? 0;
   const reached = marks.filter(([mark]) => mark > best && mark <= score);

@@ -1,3 +1,4 @@
+import { ActEntryTable } from '../../../src/activity/ActEntryTable';
 import {
   careMaxOf,
   type TreeCare,
@@ -12,12 +13,13 @@ import { EntityType } from '../../../src/data/EntityType';
 import { GoodsState } from '../../../src/data/GoodsState';
 import { RankType } from '../../../src/data/RankType';
 import { now } from '../../clock';
+import { filled } from '../../tables/filled';
 import { offer, period, tellData } from '../activity';
 import { briefOf } from '../briefs';
 import { onDeed } from '../deeds';
 import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, playerOf } from '../neighbours';
-import { rankedGuilds } from '../rankings';
+import { placeOf, rankedGuilds } from '../rankings';
 import type { Player } from '../server/Player';
 import { settles } from '../settlements';
 import { charge, give } from '../things';
@@ -124,8 +126,14 @@ for (const [key, config] of Object.entries(trees)) {
   });
 }
 
-rankedGuilds(RankType.TreeGrowthRank, guild => scoreOf(EATYE.Act363, guild));
-settles(RankType.TreeGrowthRank, { name: '门派成长排行', each: 'round' });
+rankedGuilds(RankType.TreeGrowthRank, (guild, id) => scoreOf(id || EATYE.Act363, guild));
+for (const id of Object.keys(trees).map(Number)) {
+  settles(RankType.TreeGrowthRank, {
+    name: `${filled(ActEntryTable).get(id)!.des_title[0]}排行`,
+    each: 'round',
+    placeOf: player => placeOf(RankType.TreeGrowthRank, player, id),
+  });
+}
 
 class LastNeeds {
   slot = 0;

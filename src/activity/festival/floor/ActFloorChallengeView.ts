@@ -12,10 +12,11 @@ import { sampleArgs } from '../../../ui/view/samples';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { GameSprite } from '../../../ui/widgets/GameSprite';
-import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
 import { BaseActView } from '../../view/BaseActView';
 import { sampleAct } from '../../view/sampleAct';
+import { ActHeroChallengeListView } from './ActHeroChallengeListView';
+import { FloorBattles } from './FloorBattles';
 import { floorBoss } from './floorBoss';
 import { floorLook } from './floorLooks';
 import { climbOf, type FloorConfig, type FloorData, type TermFloorData } from './floors';
@@ -29,6 +30,7 @@ export class ActFloorChallengeView extends BaseActView<FloorConfig, FloorData & 
   private readonly lb_time = this.c('lb_time', GameLabel);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
   private readonly rankBtn = this.c('rankBtn', ColorBtn);
+  private readonly listBtn = this.c('listBtn', ColorBtn);
   private readonly tower = this.g('tower');
   private readonly floor = this.c('floor', GameLabel);
   private readonly den = this.g('den');
@@ -43,6 +45,9 @@ export class ActFloorChallengeView extends BaseActView<FloorConfig, FloorData & 
     this.listen(this.helpBtn, TouchEventType.Click, this.showHelp);
     this.listen(this.rankBtn, TouchEventType.Click, () =>
       UIMgr.Ins.open(TabPopup, ViewLayerType.Window, { boardKey: `Act${this.code}Reward` }),
+    );
+    this.listen(this.listBtn, TouchEventType.Click, () =>
+      UIMgr.Ins.open(ActHeroChallengeListView, ViewLayerType.Window, { actId: this.code }),
     );
     this.listen(this.challengeBtn, TouchEventType.Click, this.challenge);
   }
@@ -83,7 +88,7 @@ export class ActFloorChallengeView extends BaseActView<FloorConfig, FloorData & 
   private challenge(): void {
     const { floors, next } = this.climb;
     if (next > floors.length) toast.show('已通关');
-    else ActModule.Ins.doActionNotifyFirst({ code: this.code }, { window: this });
+    else FloorBattles.Ins.fight(this.code, this);
   }
 }
 

@@ -60,5 +60,6 @@ export const floorPage = (name: string, { lights, bossAt: [x, y], prizes }: Floo
       outlined('lb_time', '', { at: [170, -120], fontSize: 24, color: GOLD, ...right }),
       iconButton('helpBtn', 'ui/common/btn_help', { at: [312, -50] }),
       sideButton('rank', '奖励', 'icon/gift', { at: [306, -146] }),
+      sideButton('list', '关卡', 'icon/tower', { at: [306, -246] }),
     ),
   );

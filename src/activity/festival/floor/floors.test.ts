@@ -5,6 +5,7 @@ import { Heroes } from '../../../../world/game/heroes';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { toast } from '../../../core/open/toast';
 import { EATYE } from '../../../data/EATYE';
+import { Label } from '../../../engine/components/Label';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
@@ -66,6 +67,18 @@ test.each([EATYE.Act27, EATYE.Act10027])(
     expect([told.mock.calls, UIMgr.Ins.isOpen('BattleView')]).toEqual([[['已通关']], false]);
   },
 );
+
+test('the battle is called like its challenge, and the list of floors is a tap away', () => {
+  enterGame();
+  const view = openActPage<ActFloorChallengeView>(9027);
+  press(view.g('listBtn'));
+  press(UIMgr.Ins.getView(ActHeroChallengeListView)!.g('fightBtn'));
+  press(UIMgr.Ins.getView('LineupPreviewPopup')!.g('fightBtn'), 0.2);
+  const texts = UIMgr.Ins.getView('BattleView')!
+    .root!.getComponentsInChildren(Label)
+    .map(({ string }) => string);
+  expect(texts).toContain('Boss挑战');
+});
 
 test('the list shows a won battle’s next floor when its result has been put away, and cleared floors can’t be fought', () => {
   const player = enterGame();

@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { Guilds } from '../../../../world/game/guild/Guilds';
 import { line } from '../../../../world/game/server/testing';
 import { world } from '../../../../world/game/server/world';
+import { RankModule } from '../../../arena/rank/RankModule';
 import { toast } from '../../../core/open/toast';
+import { RankType } from '../../../data/RankType';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import { setErrorReporter } from '../../../engine/report';
@@ -41,6 +43,22 @@ test('what one tree has brought is there at once for who looks at another one by
   openActPage(4363);
   clock.advance(1.1);
   expect([UIMgr.Ins.isOpen(RewardPopup), view.careCount.string]).toEqual([true, '打理次数：6/6']);
+});
+
+test('each tree has a ranking of its own', () => {
+  enterGame(player => world.get(Guilds).all[0]!.members.set(player.roleId, GuildPosition.Member));
+  const [care, other] = [1363, 2363].map(id => {
+    const view = openActPage<TreeView>(id);
+    if (id === 1363) tap(view.cares.find(({ node }, i) => i > 0 && node.active)!.node);
+    clock.advance(6);
+    UIMgr.Ins.close(RewardPopup);
+    tap(view.g('rankBtn'));
+    clock.advance(1);
+    const { key } = RankModule.Ins.getRank(RankType.TreeGrowthRank, id)!.selfEntry!;
+    return [key, Number(view.curNum.string)];
+  });
+  expect([care![0], other![0]]).toEqual([care![1], other![1]]);
+  expect(care![0]! - other![0]!).toBe(100);
 });
 
 test('at midnight, while nothing is known of the tree, nobody fertilizes it', () => {
