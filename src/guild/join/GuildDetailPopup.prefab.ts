@@ -29,7 +29,7 @@ const row = node(
   text('memberPower', '', { at: [212, 0], size: [140, 36], fontSize: 26, color: INK }),
 );
 
-/** "总战力：378万" */
+/** "总战力：457万" */
 const fact = (name: string, caption: string, y: number) =>
   node(
     `${name}Row`,

@@ -20,6 +20,11 @@ export class RedeemCodePopup extends PopupView {
   /** Runs while the player has to wait. */
   private pause = 0;
 
+  /** What is typed would else stand behind the code of last time. */
+  override onOpen(): void {
+    this.editBox.string = '';
+  }
+
   protected override onShow(): void {
     this.listen(this.btn_ope, TouchEventType.Click, this.send);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);

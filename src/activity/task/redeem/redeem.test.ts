@@ -41,6 +41,7 @@ test('codes are sent one after the other, and add nothing else to the request', 
   send('C');
   popup.close();
   popup = openView(RedeemCodePopup);
+  expect(popup['editBox'].string).toBe('');
   send('D');
   clock.advance(4);
   send('E');

@@ -13,7 +13,7 @@ export default node(
     { active: false, size: [0, 44] },
     row(6),
     plate('ui/common/shade'),
-    node('coin', { scale: 0.7 }, picture('ui/common/icon_gold')),
+    node('coin', { scale: 0.7 }, picture('ui/common/icon_copper')),
     outlined('lb_coins', '', { fontSize: 26, color: GOLD }),
   ),
 );

@@ -115,7 +115,7 @@ export class DropCoinsLayer extends BattleSceneComponent {
   // ---------------------------------------------------------------- coins
 
   private dropCoin(place: PointLike): void {
-    const coin = this.take(BattleResPath.ui(this.battleType === BattleType.AdvRace ? 'drop_jade' : 'drop_gold'));
+    const coin = this.take(BattleResPath.ui(this.battleType === BattleType.AdvRace ? 'drop_jade' : 'drop_copper'));
     if (!coin || !this.container) return;
     coin.setScale(1.5);
     coin.angle = 0;
