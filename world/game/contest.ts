@@ -14,13 +14,13 @@ import { DAY, midnight, now, today } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { monsters, openBattle, raised, showBattle, type Team, teamOf } from './battles';
 import { FuncTeams } from './formations';
-import { deliverPrize } from './mail';
 import { neighbours } from './neighbours';
 import { placeOf, prizeOf, ranked } from './rankings';
 import { PlayerRole } from './role';
 import { StageRun } from './StageRun';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { pays } from './settlements';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
@@ -55,8 +55,6 @@ class Run extends StageRun {
   inspired = 0;
   /** By their rows in `WaveBuffTable`, with the time when they end. */
   private readonly gained = new Map<number, number>();
-  /** Its place was rewarded. */
-  isSettled = false;
 
   get buffs() {
     return [...this.gained].flatMap(([id, endDt]) => (endDt > now() ? { id, endDt } : []));
@@ -113,15 +111,14 @@ ranked(RankType.AdvRaceRank, player => {
   return Math.floor(player.get(PlayerRole).info.level * share);
 });
 
-/** After the challenge each place gets something, by mail. */
-function settle(player: Player): void {
-  const { run } = player.get(Contest);
-  if (isChallenge() || run.isSettled || !run.record) return;
-  run.isSettled = true;
+/** Each place gets something when the week of the challenge is over. */
+pays('week', player => {
+  const { record } = player.get(Contest).run;
+  if (!record) return undefined;
   const place = placeOf(RankType.AdvRaceRank, player);
-  const text = `恭喜你在本周的除魔竞魁中通过${run.record}关，获得第${place}名！`;
-  deliverPrize(player, '除魔竞魁奖励', text, prizeOf(RankType.AdvRaceRank, place));
-}
+  const text = `恭喜你在除魔竞魁中通过${record}关，获得第${place}名！`;
+  return { title: '除魔竞魁奖励', text, things: prizeOf(RankType.AdvRaceRank, place) };
+});
 
 // ---------------------------------------------------------------- battles
 
@@ -169,7 +166,6 @@ const advertBuffs: Partial<Record<number, number>> = { [AdvAdRewardType.Attr]: 1
 export const contest = answers(AdvMsg, {
   fetch(_request, player) {
     const kept = player.get(Contest);
-    settle(player);
     return {
       stageInfo: kept.run,
       enrolInfo: { enrolled: kept.enrolled },

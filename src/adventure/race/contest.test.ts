@@ -14,6 +14,7 @@ import { FuncTeam } from '../../battle/formation/teams/HeroPosMsg';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import type { BattlePlayerComponent } from '../../battle/view/scene/BattlePlayerComponent';
+import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { JumpMgr } from '../../core/open/JumpMgr';
@@ -106,10 +107,11 @@ test('who waits in the lobby fights from Thursday on, until the contest ends and
   clock.advance(5);
   expect([scene().isBattleRunning, scene().hasBattles]).toEqual([false, false]);
   expect(UIMgr.Ins.isOpen('AdvStageRewardPopup')).toBe(false);
-  at(26, '00:00');
-  AdvModule.Ins.onReset();
-  const [news] = MailModule.Ins.getMails().slice(mails);
-  expect([news!.title, JSON.parse(news!.attachs).length > 1]).toEqual(['除魔竞魁奖励', true]);
+  at(29); // the next challenge runs
+  SystemProxy.Ins.ping({ liveState: 0 });
+  const news = MailModule.Ins.getMails().slice(mails);
+  const prizes = news.flatMap(({ title, attachs }) => (title === '除魔竞魁奖励' ? JSON.parse(attachs).length : []));
+  expect([prizes.length, prizes[0] > 1]).toEqual([1, true]);
 });
 
 test('the contest begins and goes on while the player is elsewhere, however long the game stood still before', () => {
