@@ -1,3 +1,4 @@
+import { ResPath } from '../../core/res/ResPath';
 import { comp, node, ref } from '../../engine/prefab';
 import { headIcon } from '../../player/head/HeadIcon.prefab';
 import { HeadIconComponent } from '../../player/head/HeadIconComponent';
@@ -9,6 +10,7 @@ import { scrollList } from '../../ui/prefabs/lists';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { GameSprite } from '../../ui/widgets/GameSprite';
 import { HighPVPHisGuessItemComp } from './HighPVPHisGuessItemComp';
 
 const record = node(
@@ -32,7 +34,7 @@ const record = node(
   text('nameL', '', { at: [-241, -52], size: [136, 28], fontSize: 20 }),
   text('nameR', '', { at: [-53, -52], size: [170, 28], fontSize: 20 }),
   text('stageLb', '', { at: [100, 34], fontSize: 24, color: MUTED }),
-  node('chip', { at: [70, -14], scale: 0.4 }, picture('icon/item/chip_coins')),
+  node('chip', { at: [70, -14], size: [40, 40] }, comp(GameSprite, { source: ResPath.iconPath('item/chip_coins') })),
   text('numLb', '', { at: [122, -14], size: [80, 36], fontSize: 28, color: GOLD }),
   button('replayBtn', '回放', { at: [234, 0], size: [130, 60], fontSize: 26, color: 'blue' }),
 );

@@ -112,7 +112,9 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
       duringSeason(() => UIMgr.Ins.open('TabPopup', ViewLayerType.Window, { boardKey: 'QualifyingBoard' })),
     );
     this.listen(this.areaBtn, TouchEventType.Click, () => {
-      UIMgr.Ins.open('QualifyingZoneView', ViewLayerType.Screen, { area: war.zones.areaId });
+      const inHall = this.actId > 0; // the hall lies above the layer of screens
+      const layer = inHall ? ViewLayerType.Window : ViewLayerType.Screen;
+      UIMgr.Ins.open('QualifyingZoneView', layer, { area: war.zones.areaId, inHall });
     });
     this.listen(this.shopBtn, TouchEventType.Click, () => ShopEntry.Ins.open({ shopType: ShopType.Destiny }));
     this.listen(this.helpBtn, TouchEventType.Click, () => {

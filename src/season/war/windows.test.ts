@@ -12,6 +12,7 @@ import { toast } from '../../core/open/toast';
 import { NodeFinder } from '../../core/res/NodeFinder';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { fill } from '../../core/tables/testing';
+import { EATYE } from '../../data/EATYE';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame, nextDay } from '../../testing';
@@ -202,6 +203,19 @@ test('in a zone the player gives a few thumbs-ups, one to each', () => {
       .slice(0, 4)
       .sort(),
   ).toEqual(['0', '1', '1', '1']);
+});
+
+test('from a hall of activities the zones open above it, and the way back leads there', () => {
+  ActModule.Ins.openAct(EATYE.Act347);
+  clock.advance(1);
+  tapOn('ActGroupView', '第三赛区');
+  tap(NodeFinder.getNode(rootOf('QualifyingZoneView'), 'place1Like')!);
+  clock.advance(1);
+  const left = QualifyingModule.Ins.zones.thumbsUpLeft;
+  UIMgr.Ins.close('RewardPopup');
+  tap(NodeFinder.getNode(rootOf('QualifyingZoneView'), 'closeBtn')!);
+  clock.advance(1);
+  expect([left, UIMgr.Ins.isOpen('QualifyingZoneView'), UIMgr.Ins.isOpen('ActGroupView')]).toEqual([2, false, true]);
 });
 
 test('midnight brings new thumbs-ups to the zone that is open', () => {

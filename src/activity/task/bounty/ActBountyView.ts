@@ -7,6 +7,7 @@ import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { toValues } from '../../../net/entity/RewardList';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { whenConfirmed } from '../../../ui/common/dialog/whenConfirmed';
+import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
 import { askWhenSettled } from '../../../ui/view/askWhenSettled';
 import { sampleArgs } from '../../../ui/view/samples';
@@ -19,6 +20,9 @@ import { BountyView } from './BountyView';
 import { type BountyConfig, type BountyData, type BountyPick, bountyState } from './bounties';
 import { bountyLooks } from './bountyLooks';
 import { sampleBounties } from './sampleBounties';
+
+/** On the upper edge of the chest. */
+const DOT = { x: 84, y: 76 };
 
 /** The player takes on one of three bounties, for good, and is paid for what they do anyway. */
 @RegisterClass('ActBountyView')
@@ -57,6 +61,8 @@ export class ActBountyView extends BountyView<BountyConfig> {
     this.tips.string = tips;
     if (state) this.showProgress(state);
     this.claimSign.active = state?.canClaim ?? false;
+    if (state?.canClaim) RedDotMgr.Ins.showSimpleDot(this.frame.node, DOT);
+    else RedDotMgr.Ins.hideSimpleDot(this.frame.node);
     this.frameCaption.active = !state?.canClaim && !state?.isDone;
     this.topTips.active = this.setBtn.node.active = !isPicked;
     this.chosenTip.active = isPicked;
@@ -86,7 +92,7 @@ export class ActBountyView extends BountyView<BountyConfig> {
       if (this.data?.bountyId) return;
       const { name, aim } = bountyLooks[this.looked]!;
       const id = this.looked + 1;
-      whenConfirmed({ message: `确定领取「${name}」吗？\n${aim}即可累积进度，选定后不可更改` }, () =>
+      whenConfirmed({ message: `确定领取「${name}」吗？\n${aim}即可累积进度\n选定后不可更改` }, () =>
         this.actNotifyFirst<BountyPick>({ id }),
       );
     });

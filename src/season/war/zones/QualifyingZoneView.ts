@@ -29,7 +29,7 @@ const formatKeyFunc = (level: number | bigint) => QualifyingTierModel.getTierNam
 
 /** The best of a zone, to whom the player may give a few thumbs-ups each day. */
 @RegisterClass('QualifyingZoneView')
-export class QualifyingZoneView extends View<{ area?: number } | undefined> {
+export class QualifyingZoneView extends View<{ area?: number; inHall?: boolean } | undefined> {
   private readonly tabScroll = this.c('tabScroll', ScrollView);
   private readonly tabBar = this.c('tabBar', TabBar);
   private readonly prevBtn = this.c('prevBtn', ColorBtn);
@@ -61,8 +61,14 @@ export class QualifyingZoneView extends View<{ area?: number } | undefined> {
     });
     this.listen(this.prevBtn, TouchEventType.Click, () => this.tabBar.select(this.area - 1));
     this.listen(this.nextBtn, TouchEventType.Click, () => this.tabBar.select(this.area + 1));
-    this.listen(this.closeBtn, TouchEventType.Click, () => UIMgr.Ins.open('QualifyingView', ViewLayerType.Screen));
+    this.listen(this.closeBtn, TouchEventType.Click, this.leave);
     this.showZones();
+  }
+
+  /** Back to the season war, which in a hall of activities is still open behind. */
+  private leave(): void {
+    if (this.args?.inHall) this.close();
+    else UIMgr.Ins.open('QualifyingView', ViewLayerType.Screen);
   }
 
   /** Their number comes with the player's own data. */
