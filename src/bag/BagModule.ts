@@ -82,13 +82,13 @@ export class BagModule extends BaseManager {
 
   /** For items that unlock a skin: the player has the skin already, or could have it at any time. */
   isSkinOwned(item: ItemData): boolean {
-    if (!item.skin) return false;
-    const [kind, code] = item.skin;
-    const isOwned =
-      kind === EntityType.SummonerSkin
-        ? SkinModule.Ins.hasSkin(code)
-        : HeroSkinModule.Ins.getSkinByCode(code) !== undefined;
-    return isOwned || item.hasNum > 0;
+    return item.skin !== undefined && (this.hasSkinOf(item) || item.hasNum > 0);
+  }
+
+  /** Another such item would unlock nothing. */
+  hasSkinOf({ skin: [kind, code] = [0, 0] }: ItemData): boolean {
+    if (kind === EntityType.SummonerSkin) return SkinModule.Ins.hasSkin(code);
+    return kind === EntityType.HeroSkin && HeroSkinModule.Ins.getSkinByCode(code) !== undefined;
   }
 
   /** Red dot: how many items the player could use now. */

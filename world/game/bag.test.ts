@@ -53,14 +53,22 @@ test.each<[name: string, command: Asked, code: number, num: number, err: number]
   ['less than none', 'useProp', 30000002, -5, 1],
   ['a pack without a choice', 'useProp', Choice, 1, 1],
   ['what is no pack', 'useProp', Scroll, 1, 1],
-  ['a skin, which the world does not keep', 'useProp', 30000024, 1, 1],
   ['an unknown item', 'compose', 7, 1, 1],
 ])('nothing is taken for %s', (_, command, code, num, err) => {
   const player = newPlayer();
-  give(player, [[3, 30000024, 1]]);
   const before = JSON.stringify(player.get(Bag).items);
   expect(ask(player, command, { code, num }).err).toBe(err);
   expect(JSON.stringify(player.get(Bag).items)).toBe(before);
+});
+
+test.each([
+  ['summoner', 30000024, { skins: [{ code: 1002 }] }],
+  ['hero', 30000051, { heroSkins: [{ code: 220401 }] }],
+])('a pattern becomes a skin of the %s', (_, code, rewardInfo) => {
+  const player = newPlayer();
+  give(player, [[3, code, 1]]);
+  expect(ask(player, 'useProp', { code, num: 1 })).toMatchObject({ rewardInfo });
+  expect(count(player, code)).toBe(0);
 });
 
 test('what expires first goes first', () => {

@@ -99,8 +99,11 @@ interface Use {
 /** What one of them brings. */
 function contentOf({ code, id }: Use): readonly Thing[] {
   const row = rowOf(code);
-  const things = Array.isArray(row?.effect) ? (row.effect.filter(Array.isArray) as unknown as Thing[]) : [];
-  const isChoice = row?.kind === ItemSubType.ChoicePack && things.length > 1;
+  if (!Array.isArray(row?.effect)) return [];
+  const [kind, skin] = row.effect;
+  if (typeof kind === 'number' && typeof skin === 'number') return [[kind, skin, 1]];
+  const things = row.effect.filter(Array.isArray) as unknown as Thing[];
+  const isChoice = row.kind === ItemSubType.ChoicePack && things.length > 1;
   return isChoice ? things.filter(thing => thing[1] === id).slice(0, 1) : things;
 }
 

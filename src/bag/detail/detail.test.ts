@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../index';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import type { OpenCheck } from '../../core/open/openRules';
@@ -146,6 +147,21 @@ test('an item that is used elsewhere leads there', () => {
     clock.advance(1);
   }
   expect(jumpTo.mock.calls).toEqual([[2601], ['RuneView']]);
+});
+
+test('a stone that converts asks what it shall convert', () => {
+  const open = vi.spyOn(UIMgr.Ins, 'open');
+  const data = makeItem({ kind: 55, effect: '[77,[5]]' }, 1);
+  tap(openView(ItemDetailPopup, { data }).g('useBtn'));
+  clock.advance(0.1);
+  expect([open.mock.lastCall, log]).toEqual([['ItemConvertPopup', ViewLayerType.Window, data], []]);
+});
+
+test('a skin that the player has is not unlocked again', () => {
+  vi.spyOn(BagModule.Ins, 'hasSkinOf').mockReturnValue(true);
+  tap(openView(ItemDetailPopup, { data: makeItem({ effect: '[12,1001]' }, 1) }).g('useBtn'));
+  clock.advance(0.1);
+  expect(log).toEqual(['已拥有该时装']);
 });
 
 // ---------------------------------------------------------------- what an item does where it is shown

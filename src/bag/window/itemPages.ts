@@ -14,9 +14,10 @@ import { ItemSubType } from '../item/ItemSubType';
 import { ItemUseMode } from '../item/ItemUseMode';
 import { ItemChoicePopup } from '../use/ItemChoicePopup';
 import { ItemUsePopup } from '../use/ItemUsePopup';
+import { isConverter, useItem } from '../use/useItem';
 import type { BagTabPage } from './BagTabPage';
 
-const { HeroShard, OtherShard, Unlisted, ComposeMaterial, WeaponConvertItem, RuneConvertItem } = ItemSubType;
+const { HeroShard, OtherShard, Unlisted, ComposeMaterial } = ItemSubType;
 
 const listed = (test: (item: ItemData) => boolean) => () => BagModule.Ins.allEntities.filter(test);
 const isIn = ({ config }: ItemData, ...kinds: ItemSubType[]) => kinds.includes(config.kind);
@@ -36,12 +37,9 @@ export const GiftBagPage: BagTabPage<ItemData> = {
   canUse: item => !isIn(item, ComposeMaterial) || item.hasNum >= item.need,
   useText: item => (isIn(item, ComposeMaterial) ? '合成' : '使用'),
   onUse(item) {
-    if (isIn(item, WeaponConvertItem, RuneConvertItem)) {
-      UIMgr.Ins.open('ItemConvertPopup', ViewLayerType.Window, item);
-      return;
-    }
-    const args = { itemInfo: item, limit: weaponLimit(item) };
-    if (item.isChoicePack) UIMgr.Ins.open(ItemChoicePopup, ViewLayerType.Window, args);
+    const args = { itemInfo: item, limit: item.skin ? 1 : weaponLimit(item) };
+    if (isConverter(item)) useItem(item, 1);
+    else if (item.isChoicePack) UIMgr.Ins.open(ItemChoicePopup, ViewLayerType.Window, args);
     else UIMgr.Ins.open(ItemUsePopup, ViewLayerType.Window, args);
   },
   marks: item => ({ hasDot: !isIn(item, ComposeMaterial) || item.hasNum >= item.need }),
