@@ -25,6 +25,7 @@ export class HeroResetPopup extends PopupView<HeroResetArgs> {
   private readonly nothing = this.g('nothing');
   private readonly keepBtn = this.c('keepBtn', ColorBtn);
   private readonly resetBtn = this.c('resetBtn', ColorBtn);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   override refresh(): void {
     const { args } = this;
@@ -39,6 +40,7 @@ export class HeroResetPopup extends PopupView<HeroResetArgs> {
   }
 
   protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
     const leave = (event: HeroModuleEventType) => {
       HeroModule.Ins.emit(event, this.args.heroUuid);
       this.close();

@@ -10,8 +10,10 @@ import { askHost } from './ScreenRecorder';
 export class RecordSharePopup extends PopupView {
   private readonly shareBtn = this.c('shareBtn', ColorBtn);
   private readonly discardBtn = this.c('discardBtn', ColorBtn);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.shareBtn, TouchEventType.Click, () => {
       askHost('share');
       this.close();

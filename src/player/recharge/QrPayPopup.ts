@@ -1,6 +1,8 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
+import { TouchEventType } from '../../core/events/TouchEventType';
 import { engine } from '../../engine/Engine';
 import type { Node } from '../../engine/Node';
+import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameSprite } from '../../ui/widgets/GameSprite';
@@ -20,6 +22,7 @@ interface QrOrder {
 @RegisterClass('QrPayPopup')
 export class QrPayPopup extends PopupView<QrOrder> {
   private readonly qrCode = this.c('qrCode', GameSprite);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   override init(node: Node): void {
     node.setScale((SCREEN_SHARE * engine.screen.design.width) / node.width);
@@ -31,6 +34,7 @@ export class QrPayPopup extends PopupView<QrOrder> {
   }
 
   protected override onShow(): void {
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(PayGoodsModule.Ins, RechargeEventType.OrderPaid, (_, [orderId]: [string]) => {
       if (orderId && orderId === this.args.orderId) this.close();
     });

@@ -21,10 +21,12 @@ interface ClaimArgs extends ActArgs {
 export class ActDailyLoginClaimPopup extends BaseActPopup<readonly LoginDay[], LoginDaysData, ClaimArgs> {
   private readonly chest = this.c('chest', SpinePlayer);
   readonly openBtn = this.c('openBtn', ColorBtn);
+  private readonly closeBtn = this.c('closeBtn', ColorBtn);
 
   protected override onShow(): void {
     super.onShow();
     this.listen(this.openBtn, TouchEventType.Click, this.openChest);
+    this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.untilHidden(() => this.chest.setCompletionListener(undefined));
     this.shutChest();
   }
