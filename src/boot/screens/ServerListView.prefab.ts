@@ -47,7 +47,14 @@ const server = node(
     touchable: true,
   }),
   node('stateIcon', { at: [-186, 0], size: [30, 30] }, sprite()),
-  text('serverName', '', { at: [-160, 0], size: [150, 36], anchor: [0, 0.5], fontSize: 26, horizontalAlign: 'left' }),
+  text('serverName', '', {
+    at: [-160, 0],
+    size: [144, 36],
+    anchor: [0, 0.5],
+    fontSize: 26,
+    horizontalAlign: 'left',
+    overflow: 'shrink',
+  }),
   node(
     'rolePanel',
     { at: [60, 0], size: [180, 80] },

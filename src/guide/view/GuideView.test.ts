@@ -74,6 +74,16 @@ test.each([
   expect(UIMgr.Ins.isShown('HangupIncomePanel')).toBe(true);
 });
 
+test('who has left a lesson may leave the next one at once', () => {
+  const { player } = teach([{}, { id: 2, order: 2, pre: 1 }], CHEST);
+  for (let touches = 0; touches < 10; touches++) tap(BESIDE);
+  for (const _ of [1, 2]) {
+    tap(view().g('skipBtn'));
+    clock.advance(5);
+  }
+  expect([UIMgr.Ins.isOpen('GuideView'), [...player.get(Guides).finished]]).toEqual([false, ['1', '2']]);
+});
+
 test('hand, text and hole follow the target, also when the phone is turned', () => {
   fitDesign();
   teach([{}], { ...CHEST, tip: '[1,"点这里",[0,300]]' });

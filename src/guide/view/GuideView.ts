@@ -64,6 +64,8 @@ export class GuideView extends View {
   private context?: GuideContext;
   /** Where the step before had its target, in the tutorial's frame. */
   private lastTarget?: PointLike;
+  /** Who has left one lesson may leave the next ones at once. */
+  private hasLeft = false;
   /** The step was not reported as touched yet. */
   private awaitingTouch = false;
 
@@ -108,6 +110,7 @@ export class GuideView extends View {
   }
 
   onSkip(): void {
+    this.hasLeft = true;
     GuideModule.Ins.skipActiveFlows();
     this.close();
   }
@@ -125,8 +128,12 @@ export class GuideView extends View {
       context.missCount++;
       if (context.shape) this.spot.show(context.shape);
     }
-    this.skipBtn.node.active = !context || context.missCount >= PATIENCE;
+    this.skipBtn.node.active = !context || this.mayLeave(context);
     return true;
+  }
+
+  private mayLeave({ missCount }: GuideContext): boolean {
+    return this.hasLeft || missCount >= PATIENCE;
   }
 
   // ---------------------------------------------------------------- the step
@@ -159,7 +166,7 @@ export class GuideView extends View {
     if (step?.actionFormula) run(step.actionFormula);
     this.context = context;
     this.awaitingTouch = context !== undefined;
-    this.skipBtn.node.active = (context?.missCount ?? 0) >= PATIENCE;
+    this.skipBtn.node.active = context !== undefined && this.mayLeave(context);
     if (this.debugDrawing) context?.shape?.debug(this.drawing);
     else this.drawing.clear();
   }

@@ -14,7 +14,7 @@ import { reportText } from './reportText';
 const ONE_LINE = 38;
 const LINES = 66;
 /** Width of the bubble around several lines, and what one around a single line has beside the text. */
-const FULL_WIDTH = 416;
+const FULL_WIDTH = 540;
 const MARGIN = 30;
 /** What the game says has more room. */
 const NOTICE_WIDTH = 560;

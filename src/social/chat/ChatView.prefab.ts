@@ -28,13 +28,13 @@ const message = node(
     text('player_name_lb', '', { at: [-220, 35], fontSize: 20, color: GOLD, ...left }),
     node(
       'bubble',
-      { at: [-236, 17], size: [416, 66], anchor: [0, 1] },
+      { at: [-236, 17], size: [540, 66], anchor: [0, 1] },
       plate('chat/ui/speech_bubble'),
       comp(ScaleButton, { Scale: 1 }),
     ),
     button('btn_jubao', '举报', { at: [53, 35], size: [76, 32], fontSize: 18, color: 'red' }),
   ),
-  node('content_lb', { at: [-23, 0] }, comp(ImageRichText, { fontSize: 20 }), comp(ChatLinks)),
+  node('content_lb', { at: [39, 0] }, comp(ImageRichText, { fontSize: 20 }), comp(ChatLinks)),
 );
 
 const messages = scrollColumn('messages', { size: [WIDTH, 866], spacing: 6 }, message);

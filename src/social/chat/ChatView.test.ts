@@ -115,7 +115,7 @@ test('the own messages stand on the right, and what players write or are called 
   expect(places).toEqual([
     ['<on click="close">点</on>', -1, 1, expect.any(Number), 38],
     ['自己', 1, -1, 70, 38],
-    ['长'.repeat(45), -1, 1, 416, 66],
+    ['长'.repeat(45), -1, 1, 540, 66],
     ['甲加入了<b>', 0, 1, expect.any(Number), 38],
   ]);
   const [first, , , last] = cells(view).slice(-4);

@@ -22,6 +22,7 @@ import { hasDot, putRewardAway } from '../../testing';
 import { ActExchangePassPopup } from './ActExchangePassPopup';
 import { ActPassAddLevelPopup } from './ActPassAddLevelPopup';
 import { ActPassBuyLevelPopup } from './ActPassBuyLevelPopup';
+import { ActPassLevelUpPopup } from './ActPassLevelUpPopup';
 import { ActPassUnlockPopup } from './ActPassUnlockPopup';
 import type { ActPassView } from './ActPassView';
 import type { PassOfferPopup } from './PassOfferPopup';
@@ -74,6 +75,14 @@ test('a pass gains levels in the adventure; bought, it gives more for each of th
   const before = ingotsOf(player);
   claim(page);
   expect([ingotsOf(player) - before, hasDot(123)]).toEqual([300, false]);
+});
+
+test.each([
+  ['who has the passes is told of a new level', traveller, true],
+  ['who has not come to them yet is not', newcomer, false],
+])('%s', (_, state, isTold) => {
+  winWaves(enterGame(state), 8);
+  expect(UIMgr.Ins.isOpen(ActPassLevelUpPopup)).toBe(isTold);
 });
 
 test('levels are sold from the second week of the pass on, as many as are left', () => {
