@@ -18,8 +18,8 @@ export class Gloamix {
   /** When the player was last asked to wait, in milliseconds since 1970. */
   busyToastAt = 0;
   private readonly loaders = new Set<object>();
-  /** Touches that were in time. All buttons around one hear of the same, also when its view is already on its way. */
-  private readonly accepted = new WeakSet<object>();
+  /** Nothing was loading when the last tap came. All buttons around it hear of it, also when its view is on its way. */
+  private isTapInTime = true;
 
   /** A view's prefab is on its way: until it is there, buttons and tabs do nothing. */
   get viewLoading(): boolean {
@@ -35,12 +35,16 @@ export class Gloamix {
     this.loaders.delete(loader);
   }
 
-  /** While a view loads, the player is asked to wait; but not for what a double tap has just opened. */
+  /** Before anybody hears of it. */
+  noteTap(): void {
+    this.isTapInTime = !this.viewLoading;
+  }
+
+  /** While a view loads, the player is asked to wait; but not for what the tap itself, or a double tap, has just opened. */
   refuses(touch: NodeTouchEvent): boolean {
-    if (!this.viewLoading) this.accepted.add(touch);
-    if (this.accepted.has(touch)) return false;
-    if (!DoubleTap.Ins.isRepeat(touch)) this.askToWait();
-    return true;
+    const isInTime = touch.type === 'touch-start' ? !this.viewLoading : this.isTapInTime;
+    if (!isInTime && !DoubleTap.Ins.isRepeat(touch)) this.askToWait();
+    return !isInTime;
   }
 
   /** For a tap that comes too early. The next ones are not answered at once. */

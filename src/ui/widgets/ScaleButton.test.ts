@@ -127,6 +127,16 @@ test('who opens a view with a button on a button need not hear that it loads, no
   expect(show).toHaveBeenCalledOnce();
 });
 
+test('nor need who taps a thing on a button that tells of itself', () => {
+  const show = vi.spyOn(toast, 'show');
+  const icon = new Node('icon');
+  icon.setSize(50, 50);
+  node.addChild(icon);
+  icon.on('touch-end', () => Gloamix.Ins.beginLoading(icon));
+  tap(icon);
+  expect(show).not.toHaveBeenCalled();
+});
+
 test('hidden while it is pressed, it comes back in its own size', () => {
   press(node);
   settled();
