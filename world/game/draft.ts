@@ -14,6 +14,7 @@ import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
 import { Chance } from '../assets/chance';
 import { clock, now } from '../clock';
 import { filled, settingOf } from '../tables/filled';
+import { period } from './activity';
 import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
@@ -24,6 +25,7 @@ import { purchasePrice } from './prices';
 import { ranked, strengthOf } from './rankings';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
+import { settles } from './settlements';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
@@ -198,11 +200,17 @@ export class Run {
 export class Drafts {
   run?: Run;
   runs = 0;
-  score = 0;
-  bestStreak = 0;
   /** Tickets that were paid for. */
   bought = 0;
 }
+
+/** What counts for the ranking, until the activity is over. */
+class DraftSeason {
+  score = 0;
+  bestStreak = 0;
+}
+
+const draftSeason = (player: Player) => player.during(period().startDt, DraftSeason);
 
 export class DraftsToday {
   free = freeTimes;
@@ -215,7 +223,8 @@ countsAttempts(FeatureId.Abattoir, {
 });
 
 function seasonOf(player: Player) {
-  const { score, bestStreak, bought } = player.get(Drafts);
+  const { score, bestStreak } = draftSeason(player);
+  const { bought } = player.get(Drafts);
   const { free, buyTimes } = player.today(DraftsToday);
   return { score, bestStreak, buyTimes, tickets: free + bought };
 }
@@ -226,7 +235,8 @@ function snapshotOf(player: Player) {
   return run ? { season, run: run.record, deck: run.deck.record, enemyDeck: run.enemy?.record } : { season };
 }
 
-ranked(RankType.AbattoirRank, player => player.get(Drafts).score || strengthOf(player));
+ranked(RankType.AbattoirRank, player => draftSeason(player).score || strengthOf(player));
+settles(RankType.AbattoirRank, { name: '天下争霸积分排行', each: 'round' });
 
 /** Who is attacked stands on the right. Both are as strong as their decks. */
 function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): void {
@@ -235,9 +245,9 @@ function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): vo
   const teams = battle.teams.map((team, i) => ({ ...team, roleInfo: { ...team.roleInfo, power: decks[i]!.power } }));
   const hasWon = battle.battleResult === (isAttacked ? BattleResult.Lose : BattleResult.Win);
   run.end(hasWon);
-  const drafts = player.get(Drafts);
-  drafts.bestStreak = Math.max(drafts.bestStreak, run.streak);
-  drafts.score = Math.max(0, drafts.score + (hasWon ? VICTORY + STREAK * (run.streak - 1) : -DEFEAT));
+  const season = draftSeason(player);
+  season.bestStreak = Math.max(season.bestStreak, run.streak);
+  season.score = Math.max(0, season.score + (hasWon ? VICTORY + STREAK * (run.streak - 1) : -DEFEAT));
   player.afterAnswer(() => {
     player.push(AbattoirMsg, 'runPush', { code: EATYE.Abattoir, season: seasonOf(player), run: run.record });
   });

@@ -12,7 +12,7 @@ import { settingOf } from '../tables/filled';
 import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
-import { playerOf, strangers } from './neighbours';
+import { isPlayed, playerOf, strangers } from './neighbours';
 import { purchasePrice } from './prices';
 import { placeOf, placesOf, ranked } from './rankings';
 import { PlayerRole } from './role';
@@ -33,6 +33,8 @@ const STAKE = 60;
 /** As many are offered, of twice as many around the player. */
 const RIVALS = 6;
 const REPORTS = 30;
+/** From then on players are in the second division. */
+const MASTER_LEVEL = 60;
 /** More than elsewhere, in the highest division. */
 const PEAK = 800;
 const REFUSED = { err: 1 };
@@ -58,7 +60,7 @@ class Duels {
 
   constructor(player: Player) {
     const { level } = player.get(PlayerRole).info;
-    this.first = player.client ? Math.max(FIRST_GRADE, gradeAt(level - BEHIND)) : gradeAt(level);
+    this.first = isPlayed(player.roleId) ? Math.max(FIRST_GRADE, gradeAt(level - BEHIND)) : gradeAt(level);
     this.grade = this.first;
   }
 
@@ -67,7 +69,17 @@ class Duels {
   }
 }
 
-class CrossDuels extends Duels {}
+/** Between servers each week is a season of its own. */
+class CrossDuels extends Duels {
+  /** The strong fight among themselves. */
+  readonly division: ArenaLevel;
+
+  constructor(player: Player) {
+    super(player);
+    const { level } = player.get(PlayerRole).info;
+    this.division = level >= MASTER_LEVEL ? ArenaLevel.Master : ArenaLevel.Normal;
+  }
+}
 
 /** Challenges of today. */
 class DuelTimes {
@@ -96,28 +108,38 @@ countsAttempts(FeatureId.CrossDuel, {
 interface Arena {
   readonly battleType: BattleType;
   readonly rankType: RankType;
-  readonly Standing: typeof Duels;
+  of(player: Player): Duels;
 }
 
-const home: Arena = { battleType: BattleType.Duel, rankType: RankType.DuelRank, Standing: Duels };
-const between: Arena = { battleType: BattleType.CrossDuel, rankType: RankType.CrossDuelRank, Standing: CrossDuels };
+const home: Arena = {
+  battleType: BattleType.Duel,
+  rankType: RankType.DuelRank,
+  of: player => player.get(Duels),
+};
+const between: Arena = {
+  battleType: BattleType.CrossDuel,
+  rankType: RankType.CrossDuelRank,
+  of: player => player.thisWeek(CrossDuels),
+};
 
-for (const { rankType, Standing } of [home, between]) ranked(rankType, player => player.get(Standing).grade);
+for (const arena of [home, between]) ranked(arena.rankType, player => arena.of(player).grade);
 
 /** Only who has challenged somebody gets anything. */
-const dueTo = (player: Player) => (player.get(Duels).reports.length ? placeOf(RankType.DuelRank, player) : 0);
-settles(RankType.DuelRank, { name: '斗法大会每日排行', each: 'day', placeOf: dueTo });
-settles(RankType.DuelWeeklyRank, { name: '斗法大会每周排行', each: 'week', placeOf: dueTo });
+const dueIn = (arena: Arena) => (player: Player) =>
+  arena.of(player).reports.length ? placeOf(arena.rankType, player) : 0;
+settles(RankType.DuelRank, { name: '斗法大会每日排行', each: 'day', placeOf: dueIn(home) });
+settles(RankType.DuelWeeklyRank, { name: '斗法大会每周排行', each: 'week', placeOf: dueIn(home) });
+settles(RankType.CrossDuelRank, { name: '跨服斗法赛季排行', each: 'week', placeOf: dueIn(between) });
 
 /** In the highest division fight only players of other servers. */
 ranked(RankType.CrossDuelPeakRank, ({ roleId }) =>
-  strangers.includes(roleId) ? playerOf(roleId).get(CrossDuels).grade + PEAK : 0,
+  strangers.includes(roleId) ? between.of(playerOf(roleId)).grade + PEAK : 0,
 );
 
-function standingOf({ rankType, Standing }: Arena, player: Player) {
-  const places = placesOf(rankType);
+function standingOf(arena: Arena, player: Player) {
+  const places = placesOf(arena.rankType);
   const rank = places.find(place => place.player === player)?.rank ?? 0;
-  return { places, rank, grade: player.get(Standing).grade };
+  return { places, rank, grade: arena.of(player).grade };
 }
 
 /** Some above the player and some below. */
@@ -125,7 +147,7 @@ function rivalsOf(arena: Arena, player: Player) {
   const { places, rank: own } = standingOf(arena, player);
   const distance = ({ rank }: { rank: number }) => Math.abs(rank - own);
   const near = places.filter(place => place.player !== player).sort((a, b) => distance(a) - distance(b));
-  const turn = player.get(arena.Standing).round % 2;
+  const turn = arena.of(player).round % 2;
   return near
     .slice(0, 2 * RIVALS)
     .sort((a, b) => a.rank - b.rank)
@@ -138,10 +160,10 @@ const stakeOf = (winner: number, loser: number) =>
   Math.max(1, Math.round(STAKE / (1 + 10 ** ((winner - loser) / 400))));
 
 /** They fight. `change` is what the attacker wins and the other one loses. */
-function fightOut({ battleType, Standing }: Arena, attacker: Player, defender: Player) {
-  const battle = battleOf(battleType, teamOf(attacker), teamOf(defender));
+function fightOut(arena: Arena, attacker: Player, defender: Player) {
+  const battle = battleOf(arena.battleType, teamOf(attacker), teamOf(defender));
   const { battleResult } = battle;
-  const [own, other] = [attacker, defender].map(player => player.get(Standing).grade) as [number, number];
+  const [own, other] = [attacker, defender].map(player => arena.of(player).grade) as [number, number];
   const change = battleResult === BattleResult.Win ? stakeOf(own, other) : -stakeOf(other, own);
   const report = {
     battleResult,
@@ -163,7 +185,7 @@ function challenge(arena: Arena, player: Player, targetId: number | bigint) {
     [rival, -change],
   ] as const;
   for (const [side, by] of sides) {
-    const standing = side.get(arena.Standing);
+    const standing = arena.of(side);
     standing.grade = Math.max(1, standing.grade + by);
     standing.note(report);
   }
@@ -175,7 +197,7 @@ function challenge(arena: Arena, player: Player, targetId: number | bigint) {
 
 /** The latest first. Before the player came, others had challenged them: so they got the score with which they began. */
 function reportsOf(arena: Arena, player: Player): Report[] {
-  const standing = player.get(arena.Standing);
+  const standing = arena.of(player);
   let rKey = standing.first;
   standing.earlier ??= rivalsOf(arena, player)
     .slice(-2)
@@ -204,7 +226,7 @@ const duelInfo = (player: Player) => infoOf(home, player, player.today(DuelTimes
 export const duels = answers(DuelMsg, {
   getInfo: (_request, player) => ({ info: duelInfo(player) }),
   refresh(_request, player) {
-    player.get(Duels).round++;
+    home.of(player).round++;
     return { rivals: rivalsOf(home, player) };
   },
   /** The first one of a day costs nothing. */
@@ -230,9 +252,13 @@ export const duels = answers(DuelMsg, {
 const crossDuelInfo = (player: Player) => infoOf(between, player, player.today(CrossDuelTimes));
 
 export const crossDuels = answers(CrossDuelMsg, {
-  getInfo: (_request, player) => ({ info: crossDuelInfo(player), inWar: true, warType: ArenaLevel.Normal }),
+  getInfo: (_request, player) => ({
+    info: crossDuelInfo(player),
+    inWar: true,
+    warType: player.thisWeek(CrossDuels).division,
+  }),
   refresh(_request, player) {
-    player.get(CrossDuels).round++;
+    between.of(player).round++;
     return { rivals: rivalsOf(between, player) };
   },
   fight({ targetId }, player) {

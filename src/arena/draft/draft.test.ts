@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { period } from '../../../world/game/activity';
 import { Drafts, DraftsToday } from '../../../world/game/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
@@ -14,7 +15,8 @@ import { Label } from '../../engine/components/Label';
 import { RichText } from '../../engine/components/RichText';
 import { clock } from '../../engine/headless/drivers';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
-import { enterGame, ingotsOf } from '../../testing';
+import { MailModule } from '../../social/mail/MailModule';
+import { enterGame, ingotsOf, nextDay } from '../../testing';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../ui/common/reward/RewardPopup';
@@ -30,6 +32,8 @@ import { decide, enterArena, leaveArena, pickTeam, press, shown, watchFight } fr
 
 let player: Player;
 const told = vi.fn();
+/** Milliseconds. */
+const DAY = 86_400_000;
 
 beforeEach(() => {
   player = enterGame(veteran);
@@ -192,6 +196,19 @@ test('further tickets are bought one by one, at their price, and as many as the 
   ]);
   press(hall, 'challengeBtn');
   expect([begun - ingotsOf(player), button.cost, told.mock.calls]).toEqual([450, undefined, [['今日购买次数已用完']]]);
+});
+
+test('when the season is over, its places are rewarded and scores begin anew', () => {
+  const hall = enterArena();
+  press(hall, 'challengeBtn');
+  pickTeam();
+  fight(hall, true);
+  const scores = [arena().season!.score];
+  clock.set(1000 * period().endDt - DAY);
+  nextDay();
+  scores.push(arena().season!.score);
+  const prizes = MailModule.Ins.getMails().filter(({ title }) => title === '天下争霸积分排行奖励');
+  expect([scores, prizes.length]).toEqual([[20, 0], 1]);
 });
 
 test('the reward of a run that is over has a red dot, also without a ticket', () => {
