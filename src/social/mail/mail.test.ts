@@ -156,6 +156,15 @@ test('mails that came while nobody was connected are asked for', () => {
   expect([mails.getMails(), hasDot()]).toEqual([[], false]);
 });
 
+test('the box holds a hundred mails: for a new one the oldest goes, or one that was read', () => {
+  const titlesNow = () => mails.getMails().map(({ title }) => title);
+  for (let i = 1; i <= 101; i++) deliver(player, { title: `${i}`, sendTime: i });
+  expect([titlesNow().length, titlesNow().includes('1')]).toEqual([100, false]);
+  MailProxy.Ins.readMail({ uuid: mails.getMails().find(({ title }) => title === '50')!.uuid });
+  deliver(player, { title: '102', sendTime: 102 });
+  expect([titlesNow().length, titlesNow().includes('2'), titlesNow().includes('50')]).toEqual([100, true, false]);
+});
+
 test('friends write to each other', () => {
   FriendModule.Ins.onLogin();
   const write = (text: string, roleId: number = sampleFriend.roleId) => {

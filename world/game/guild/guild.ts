@@ -201,7 +201,7 @@ const operations: Partial<Record<GuildOpKind, (player: Player, id: number) => Re
 
 /** Gives the whole guild as it looks now. */
 function change(player: Player, look: Partial<Guild['look']>) {
-  const guild = ledBy(player, ViceMaster);
+  const guild = ledBy(player, Elder);
   if (!guild) return FORBIDDEN;
   guild.look = { ...guild.look, ...look };
   tellAll(guild, GuildListKind.Base, player);
