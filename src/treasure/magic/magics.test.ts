@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../world/game/server/Player';
 import { Weapons } from '../../../world/game/Weapons';
 import { veteran } from '../../../world/states/veteran';
+import { ShopItemTable } from '../../bag/shop/ShopItemTable';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { EntityType } from '../../data/EntityType';
 import { Quality } from '../../data/Quality';
@@ -17,6 +18,7 @@ import { MagicModule } from './MagicModule';
 import { MagicModuleEventType } from './MagicModuleEventType';
 import { MagicProxy } from './MagicProxy';
 import { entriesOf, isSectionMaterial, nextSoulStep, sectionNeedNum, soulSectionRow } from './magicRules';
+import { MagicTable, MagicType } from './magicTables';
 
 const [IRON, STAR_GEM, GREEN_SWORD, DRAGON] = [110000001, 110000011, 110000101, 110000201];
 const { WeaponsChanged, WearChanged, MaterialsChanged } = MagicModuleEventType;
@@ -155,4 +157,12 @@ test('the world refuses what cannot be, whatever a window asks for', () => {
   MagicProxy.Ins.reset({ uuid });
   MagicProxy.Ins.soulLevelUp({ uuid });
   expect(JSON.stringify(own.all)).toBe(before);
+});
+
+test('each legendary weapon is for sale', () => {
+  const weapons = MagicTable.store.getValues().toArray();
+  const wares = ShopItemTable.store.getValues().toArray();
+  const sold = wares.flatMap(({ reward }) => [...(reward?.entites ?? [])].map(({ code }) => code));
+  const legends = weapons.filter(({ kind, quality }) => kind === MagicType.Normal && quality >= Quality.Red);
+  expect(legends.filter(({ code }) => !sold.includes(code)).map(({ name }) => name)).toEqual([]);
 });
