@@ -60,6 +60,7 @@ export class GuildBoss {
 
   setBossInfo(info: GuildBossState | undefined): void {
     if (!info) return;
+    if (info.lastBossId < (this._bossInfo?.lastBossId ?? 0)) this.records.clear(); // they have all risen again
     this._bossInfo = info;
     const next = this.currentBossRow()?.id;
     if (next && (!info.lastBossId || !this.records.has(next))) this.requestBossRecord(next);

@@ -13,12 +13,12 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { ask } from '../../gm/ask';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
-import { enterGame } from '../../testing';
+import { enterGame, nextDay } from '../../testing';
 import { Side } from '../../ui/clips/Side';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { GuildModule } from '../GuildModule';
 import { GuildModuleEventType } from '../GuildModuleEventType';
-import { bossOf } from './bossStages';
+import { bossOf, lifeOf } from './bossStages';
 import { GuildBossTable } from './bossTables';
 import { GuildBossState } from './GuildBossMsg';
 import { GuildBossProxy } from './GuildBossProxy';
@@ -32,21 +32,28 @@ test('members hurt the boss together until the next one comes', () => {
   const { roleId } = RoleModule.Ins.info!;
   const rewards = vi.fn();
   GuildModule.Ins.on(GuildModuleEventType.BossChallenged, rewards, rewards);
-  const lifeOf = (id: number) =>
-    boss()
-      .recordOf(id)!
-      .units!.reduce((sum, { curLife }) => sum + curLife, 0);
+  const leftOf = (id: number) => lifeOf(boss().recordOf(id)).left;
   const coins = () => RoleCounterStore.Ins.getCounter(CurrencyType.GuildCoin);
-  const before = [lifeOf(3), coins()] as const;
+  const before = [leftOf(3), coins()] as const;
   GuildBossProxy.Ins.challenge({ id: 3 });
   expect(boss().bossInfo?.num).toBe(1);
   expect([coins() - before[1], rewards.mock.calls.length]).toEqual([90, 1]); // at once, and the battle brings no more
   const own = boss()
     .recordOf(3)!
     .damages!.find(({ player }) => player?.roleId === roleId)!;
-  expect([lifeOf(3) < before[0], own.num]).toEqual([true, before[0] - lifeOf(3)]);
+  expect([leftOf(3) < before[0], own.num]).toEqual([true, before[0] - leftOf(3)]);
   for (let i = 0; i < 4 && boss().currentBossRow()?.id === 3; i++) GuildBossProxy.Ins.challenge({ id: 3, num: 1 });
-  expect([boss().currentBossRow()?.id, lifeOf(3), lifeOf(4) > 0]).toEqual([4, 0, true]);
+  expect([boss().currentBossRow()?.id, leftOf(3), leftOf(4) > 0]).toEqual([4, 0, true]);
+});
+
+test('each week those who have fallen rise again', () => {
+  enterGame(veteran);
+  const lifeLeft = () => lifeOf(boss().recordOf(3)).left;
+  const before = lifeLeft();
+  for (let i = 0; i < 5 && boss().currentBossRow()?.id === 3; i++) GuildBossProxy.Ins.challenge({ id: 3, num: 1 });
+  expect(lifeLeft()).toBe(0);
+  for (let day = 0; day < 7; day++) nextDay();
+  expect([boss().currentBossRow()?.id, lifeLeft()]).toEqual([3, before]);
 });
 
 test('the battle names the boss and its power, also that of the blow that brings it down', () => {

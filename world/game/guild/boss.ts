@@ -103,7 +103,7 @@ class Stage {
   }
 }
 
-/** The stages of one guild. The higher its level, the more of them had fallen before anybody came who plays here. */
+/** The stages of one guild, which all rise again each Monday. The higher its level, the more of them had fallen before anybody came who plays here. */
 class Stages {
   lastBossId: number;
   private readonly stages = new Map<number, Stage>();
@@ -135,7 +135,7 @@ class Challenges {
 /** How many are free, and how many can be bought. */
 const limits = () => settingOf<[free: number, bought: number]>('guildBossChallengeNum');
 
-const stagesOf = (player: Player) => player.get(Membership).guild?.get(Stages);
+const stagesOf = (player: Player) => player.get(Membership).guild?.thisWeek(Stages);
 
 /** For testers. */
 export function addChallenges(player: Player, num: number): void {
@@ -182,7 +182,7 @@ export const guildBoss = answers(GuildBossMsg, {
   },
   challenge({ id, num }, player) {
     const { guild } = player.get(Membership);
-    const stages = guild?.get(Stages);
+    const stages = guild?.thisWeek(Stages);
     const stage = stages?.next;
     const cost = stage?.row.id === id ? (num ? payFor(player) : takeFree(player)) : undefined;
     if (!guild || !stages || !stage || !cost) return REFUSED;
