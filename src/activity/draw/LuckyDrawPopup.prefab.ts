@@ -19,7 +19,7 @@ export default popupFrame(
     { at: [0, 150], scale: 1.1 },
     comp(SpinePlayer, { source: ResPath.effectPath('halo_gold'), defaultAction: 'idle2' }),
   ),
-  node('coins', { at: [0, 150], scale: 1.6 }, picture('ui/icon/coins')),
+  node('coins', { at: [0, 150], scale: 0.5 }, picture('ui/thing/coins_gold')),
   panel(
     'gain',
     { at: [0, 8], size: [540, 96] },

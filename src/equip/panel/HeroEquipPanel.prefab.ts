@@ -39,7 +39,7 @@ const slots = (name: string, size: number, spacingX: number): PrefabNode =>
       ),
       itemIcon(`${name}Icon`, { scale: (size - 8) / 110 }, { showNum: false }),
       node(`${name}Mark`, { size: [size + 8, size + 8] }, plate('ui/common/chosen')),
-      node(`${name}Dot`, { at: [size / 2 - 8, size / 2 - 8] }, picture('ui/common/red_dot')),
+      node(`${name}Dot`, { at: [size / 2 + 4, size / 2 + 4] }, picture('ui/common/red_dot')),
     ),
   );
 

@@ -13,12 +13,14 @@ import { tileMatchSkins, usualSkin } from './tileMatchSkins';
 @RegisterClass('TileMatchActView')
 export class TileMatchActView extends DailyGameView<TileMatchConfig> {
   private readonly scene = this.c('scene', GameSprite);
+  private readonly landscape = this.c('banner', GameSprite);
   readonly board = this.c('board', TileMatchBoard);
   protected readonly usedUp = '次数不足';
 
   protected prepare([, , , [base, [limit, seconds], rules]]: TileMatchConfig): void {
     const skin = tileMatchSkins[this.code] ?? usualSkin;
     this.scene.source = skin.background;
+    this.landscape.source = skin.banner;
     this.rules.items = rules;
     this.board.setup(skin, {
       base,

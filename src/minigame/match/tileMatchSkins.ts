@@ -5,6 +5,7 @@ import { SpineQualityType } from '../../ui/widgets/SpinePlayer';
 /** How a festival dresses the puzzle up. */
 export interface TileMatchSkin {
   background: string;
+  banner: string;
   /** A picture for each kind of piece. */
   pieces: readonly string[];
   /** Whom the pieces drive away. */
@@ -18,6 +19,7 @@ const { LOW, NORMAL } = SpineQualityType;
 
 const skin = (background: string, pieces: string, monster: string, quality = LOW, glow = 'rune_gold') => ({
   background: ResPath.uiPath(`bg/bg_${background}`),
+  banner: ResPath.extPath('ext', `banner_${background}`),
   pieces: pieces.split(' ').map(piece => ResPath.uiPath(`match/func_${piece}`)),
   model: ResPath.modelPath(`monster_${monster}/monster_${monster}`),
   quality,

@@ -1,4 +1,5 @@
 import { Chance, placeOf } from '../chance';
+import { type AnimalName, animals } from './animals';
 import { fade, line, type Part, shade, stroke } from './brush';
 
 /** A monster's colours and growths, by its number. */
@@ -10,6 +11,8 @@ export interface MonsterLook {
   glow: string;
   horns: number;
   back: number;
+  /** Beasts that are no monsters at all. */
+  animal?: AnimalName;
 }
 
 const hides = [
@@ -54,16 +57,21 @@ const beastHorns = [
   `<path d="M-84 -128Q-124 -186 -96 -222Q-58 -208 -32 -180Z" fill="url(#hide)" ${stroke}/><path d="M-80 -152Q-96 -184 -86 -202Q-68 -192 -54 -176Z" fill="url(#belly)"/><path d="M46 -184Q78 -220 112 -222Q126 -180 92 -132Z" fill="url(#hide)" ${stroke}/><path d="M66 -182Q86 -202 102 -202Q108 -178 90 -150Z" fill="url(#belly)"/>`,
 ];
 
+const beastFace = [
+  '<path d="M-34 -20C-34 -50 -4 -62 34 -62C80 -62 104 -46 100 -14C92 26 56 40 22 40C-14 38 -34 12 -34 -20Z" fill="url(#belly)" fill-opacity=".9"/>',
+  `<path d="M-18 -42Q34 -20 98 -46Q94 2 40 4Q-8 2 -18 -42Z" fill="#5a1218" ${stroke}/><path d="M10 -4Q40 -24 72 -6Q56 4 40 4Q24 4 10 -4Z" fill="#f0686a"/>`,
+  '<path d="M-8 -38L4 -14L16 -33ZM26 -31L36 -10L48 -32ZM62 -34L74 -14L84 -41Z" fill="#fffdf0" stroke="#2b1712" stroke-width="3" stroke-linejoin="round"/>',
+].join('');
+
 /** Round and toothy: the body is its head. */
-export function beastBody({ horns }: MonsterLook): Part {
+export function beastBody({ horns, animal }: MonsterLook): Part {
+  const { above = beastHorns[horns], face = beastFace } = animal ? animals[animal] : {};
   return {
     box: [-130, -262, 264, 312],
     art: [
-      beastHorns[horns],
+      above,
       `<path d="M-112 -64C-118 -150 -62 -200 6 -200C76 -200 122 -148 118 -64C114 16 66 46 4 46C-60 46 -106 14 -112 -64Z" fill="url(#hide)" ${stroke}/>`,
-      '<path d="M-34 -20C-34 -50 -4 -62 34 -62C80 -62 104 -46 100 -14C92 26 56 40 22 40C-14 38 -34 12 -34 -20Z" fill="url(#belly)" fill-opacity=".9"/>',
-      `<path d="M-18 -42Q34 -20 98 -46Q94 2 40 4Q-8 2 -18 -42Z" fill="#5a1218" ${stroke}/><path d="M10 -4Q40 -24 72 -6Q56 4 40 4Q24 4 10 -4Z" fill="#f0686a"/>`,
-      '<path d="M-8 -38L4 -14L16 -33ZM26 -31L36 -10L48 -32ZM62 -34L74 -14L84 -41Z" fill="#fffdf0" stroke="#2b1712" stroke-width="3" stroke-linejoin="round"/>',
+      face,
       '<path d="M-88 -118Q-66 -172 -8 -180Q-58 -158 -74 -106Z" fill="#fff" fill-opacity=".3"/>',
       '<circle cx="-78" cy="-30" r="9" fill="url(#dim)" fill-opacity=".6"/><circle cx="-62" cy="-4" r="6" fill="url(#dim)" fill-opacity=".6"/><circle cx="-88" cy="-58" r="5" fill="url(#dim)" fill-opacity=".6"/>',
     ].join(''),
@@ -90,7 +98,10 @@ const tails = [
   `<path d="M14 -60L-60 -150L-64 -92L-112 -96L-84 -48L-122 -18L-66 -10L10 20Z" fill="url(#dim)" ${stroke}/>`,
 ];
 
-export const beastTail = ({ back }: MonsterLook): Part => ({ box: [-136, -156, 160, 186], art: tails[back]! });
+export const beastTail = ({ back, animal }: MonsterLook): Part => ({
+  box: [-136, -156, 160, 186],
+  art: animal ? animals[animal].tail : tails[back]!,
+});
 
 export const beastArm = (): Part => ({
   box: [-30, -24, 60, 100],

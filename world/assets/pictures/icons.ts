@@ -3,7 +3,7 @@ import { gold, ink, type ToneName, tones } from './palette';
 import { circle, group, inner, type Picture, radial, rect, round, vertical } from './svg';
 
 /** A carved, lit icon: dark outline, shadow below, metal from light to deep. */
-function emblem(icon: string, size: number, x: number, y: number, name: ToneName | 'cream'): string {
+function emblem(icon: string, size: number, x: number, y: number, name: ToneName | 'cream', edge = 34): string {
   const colours =
     name === 'cream' ? ['#fffdf2', '#ffe9bd', '#e0ab62'] : [tones[name].light, tones[name].mid, tones[name].deep];
   const outline = iconShape(icon, ink.line);
@@ -12,7 +12,7 @@ function emblem(icon: string, size: number, x: number, y: number, name: ToneName
     `<stop offset="0" stop-color="#fff"/><stop offset=".22" stop-color="${colours[0]}"/><stop offset=".6" stop-color="${colours[1]}"/><stop offset="1" stop-color="${colours[2]}"/></linearGradient></defs>`,
     group(
       `translate(${round(x - size / 2)} ${round(y - size / 2)}) scale(${round((size / 512) * 1000) / 1000})`,
-      `<g stroke="${ink.line}" stroke-width="34" stroke-linejoin="round"><g transform="translate(0 20)" opacity=".45">${outline}</g>${outline}</g>`,
+      `<g stroke="${ink.line}" stroke-width="${edge}" stroke-linejoin="round"><g transform="translate(0 20)" opacity=".45">${outline}</g>${outline}</g>`,
       iconShape(icon, 'url(#lit)'),
     ),
   ].join('');
@@ -77,6 +77,11 @@ export function medal(icon: string, tile: ToneName, size = 96): Picture {
 /** An emblem alone: signs in a line of text, attributes, small marks. */
 export function sign(icon: string, metal: ToneName | 'cream', size = 56): Picture {
   return { width: size, height: size, body: emblem(icon, size * 0.92, size / 2, size * 0.48, metal) };
+}
+
+/** A thing that stands in a scene, large and without a plate behind it. */
+export function thing(icon: string, metal: ToneName | 'cream'): Picture {
+  return { width: 320, height: 320, body: emblem(icon, 290, 160, 156, metal, 28) };
 }
 
 /** Money: a struck coin with the emblem on it. */

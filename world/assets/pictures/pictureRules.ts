@@ -18,7 +18,7 @@ import { bannerPiece } from './guildBanners';
 import { attributePicture, classPicture, elementPicture, rankPicture } from './heroSigns';
 import { honourPlaque } from './honourPlaque';
 import { iconFor, namedIcon } from './iconSet';
-import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon } from './icons';
+import { cardBack, coin, copperCoin, itemIcon, jewel, medal, sign, skillIcon, thing } from './icons';
 import { anySkill, iconTopic } from './iconTopics';
 import { jewelHeap } from './jewelHeap';
 import { banner, chapterMap, surroundings } from './landscapes';
@@ -277,6 +277,7 @@ const folders: Record<string, Draw> = {
   rank: rankPicture,
   item: anyItemIcon,
   icon: featureIcon,
+  thing: name => thing(iconFor(name.own, [], name.path), toneOf(name.own) ?? 'gold'),
   buff: name => buffSign(name.own),
   title: activityTitle,
   snowman,

@@ -1,7 +1,7 @@
 import type { AssetName } from '../assetName';
 import { Chance } from '../chance';
 import { blend, gold, ink, qualityTones, tones } from './palette';
-import { circle, inner, type Picture, path, radial, rect, round, vertical } from './svg';
+import { circle, type Picture, path, radial, rect, round, vertical } from './svg';
 
 interface Shore {
   sky: string[];
@@ -208,25 +208,23 @@ export function catchGround({ id = 1 }: AssetName): Picture {
   };
 }
 
-/** Water behind glass, between a lid and a foot of gold. */
+/** A wide jar of glass, full of water, with a cloth tied over its mouth. */
 export function glassJar(): Picture {
-  const [width, height] = [128, 96];
-  const band = (y: number) =>
-    rect(20, y, width - 40, 8, 4, `fill="url(#band)" stroke="${ink.line}" stroke-width="1.5"`);
+  const [width, height] = [200, 120];
+  const belly = `M56 30H${width - 56}Q${width - 6} 34 ${width - 6} 58V${height - 30}Q${width - 6} ${height - 5} ${width - 32} ${height - 5}H32Q6 ${height - 5} 6 ${height - 30}V58Q6 34 56 30Z`;
+  const cloth = `M46 5H${width - 46}Q${width - 36} 5 ${width - 38} 14L${width - 48} 24H48L38 14Q36 5 46 5Z`;
+  const { light, mid, deep } = tones.purple;
   return {
     width,
     height,
-    borders: [40, 30, 40, 30],
+    borders: [74, 60, 74, 36],
     body: [
-      `<defs>${vertical('water', '#4fb3b8', '#1f7391@0.35', '#0e3a5c')}${vertical('band', gold.light, gold.mid, gold.deep)}</defs>`,
-      inner(width, height, 3, 24, `fill="url(#water)" stroke="${ink.line}" stroke-width="3"`),
-      inner(width, height, 6, 21, 'fill="none" stroke="#d6fbff" stroke-opacity=".75" stroke-width="3"'),
-      path(
-        'M15 36Q16 18 34 16',
-        'fill="none" stroke="#fff" stroke-opacity=".8" stroke-width="4" stroke-linecap="round"',
-      ),
-      band(0.75),
-      band(height - 8.75),
+      `<defs>${vertical('water', '#5aa3b8', '#2c6c8c@0.5', '#173c5c')}${vertical('cloth', light, mid, deep)}</defs>`,
+      path(belly, `fill="url(#water)" stroke="${ink.line}" stroke-width="7" stroke-linejoin="round"`),
+      path(belly, 'fill="none" stroke="#c8eef2" stroke-opacity=".75" stroke-width="3"'),
+      rect(15, 56, 5, height - 92, 2.5, 'fill="#fff" fill-opacity=".45"'),
+      path(cloth, `fill="url(#cloth)" stroke="${ink.line}" stroke-width="4" stroke-linejoin="round"`),
+      rect(46, 22, width - 92, 7, 3, `fill="${gold.bright}" stroke="${ink.line}" stroke-width="2"`),
     ].join(''),
   };
 }

@@ -1,5 +1,6 @@
 import type { AssetName } from '../assetName';
 import { placeOf } from '../chance';
+import { animalLook } from '../characters/animals';
 import { characterSeed, lookOf } from '../characters/look';
 import { monsterLookOf } from '../characters/monsterArt';
 import { yokaiOf } from '../characters/yokaiArt';
@@ -102,7 +103,9 @@ const rules: readonly [words: string, make: (name: AssetName) => Rig][] = [
   ['bolt arrow', name => effect(name, 'bolt')],
   ['summon zhaohuan pillar zhen born chusheng appear', name => effect(name, 'pillar')],
   ['effect eff tx fx buff skill jineng bullet zidan hit bao boom', name => effect(name, battleEffects[placeOf(name.path) % battleEffects.length]!)],
-  ['monster boss enemy guai guaiwu pet chongwu beast shou rat', name => monsterRig(monsterLookOf(characterSeed(name)))],
+  ['rat', name => monsterRig({ ...monsterLookOf(characterSeed(name)), ...animalLook(name.own, 'rat') })],
+  ['penguin', name => monsterRig({ ...monsterLookOf(characterSeed(name)), ...animalLook(name.own, 'penguin') })],
+  ['monster boss enemy guai guaiwu pet chongwu beast shou', name => monsterRig(monsterLookOf(characterSeed(name)))],
   ['model hero role player summoner xb juese npc spine', name => heroRig(lookOf(characterSeed(name)))],
 ];
 

@@ -13,7 +13,7 @@ export default milestonePage(
   'ActBlessingView',
   'ui/bg/bg_night_lanterns',
   '已点亮',
-  node('lamps', { at: [0, 120], size: [260, 260] }, picture('ui/icon/lantern_red')),
+  node('lamps', { at: [0, 120], size: [260, 260] }, picture('ui/thing/lantern_red')),
   node(
     'top',
     { at: [260, 210], size: [140, 176] },

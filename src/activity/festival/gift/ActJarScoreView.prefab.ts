@@ -9,7 +9,7 @@ export default milestonePage(
   'ActJarScoreView',
   'ui/bg/bg_autumn_market',
   '全服罐子积分：',
-  node('jar', { at: [0, 150], size: [300, 300] }, picture('ui/icon/sealed_jar_gold')),
+  node('jar', { at: [0, 150], size: [300, 300] }, picture('ui/thing/sealed_jar_gold')),
   node(
     'foot',
     { size: [680, 60] },

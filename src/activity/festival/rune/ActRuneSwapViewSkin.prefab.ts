@@ -1,3 +1,8 @@
 import { runeSwapPage } from './runeSwapPage';
 
-export default runeSwapPage('ActRuneSwapViewSkin', 'lake_rune', 'ui/common/banner_lake_rune', 'ui/icon/sea_dragon');
+export default runeSwapPage(
+  'ActRuneSwapViewSkin',
+  'lake_rune',
+  'ui/common/banner_lake_rune',
+  'ui/thing/sea_dragon_cyan',
+);

@@ -78,7 +78,7 @@ const castle: TreeLook = {
 
 const cake: TreeLook = {
   scene: 'bg_night_feast',
-  stages: stages([1.5, 'ui/icon/cake_slice'], [2.1, 'ui/icon/cupcake'], [2.8, 'ui/icon/stairs_cake']),
+  stages: stages([0.5, 'ui/thing/cake_slice_pink'], [0.7, 'ui/thing/cupcake_pink'], [1, 'ui/thing/stairs_cake_pink']),
   scoreName: '当前成长',
   prefix: '成长值达到',
   cares: ['草莓', '奶油', '面粉', '鸡蛋'],
@@ -110,7 +110,7 @@ const looks: { readonly [id: number]: TreeLook } = {
   3363: {
     ...cake,
     scene: 'bg_spring_feast',
-    stages: stages([1.5, 'ui/icon/sprout_green'], [2.1, 'ui/icon/lotus_pink'], [2.8, 'ui/icon/lotus_gold']),
+    stages: stages([0.5, 'ui/thing/sprout_green'], [0.7, 'ui/thing/lotus_pink'], [1, 'ui/thing/lotus_gold']),
     cares: ['甘露', '松土', '浇水', '除草'],
     text: '门派成员一起培育并蒂莲，甘露不限次数',
     growth: 'pillar_purple',

@@ -23,7 +23,7 @@ const looks: { readonly [id: number]: Partial<WhackLook> } = {
   [EATYE.Act362]: standard,
   1362: { scene: 'bg_meadow_spring' },
   2362: { scene: 'bg_meadow_autumn', rats: rats('rat_170', 'rat_queen_169', 'rat_king_160') },
-  3362: { rats: rats('beast_175', 'beast_queen_158', 'beast_king_143') },
+  3362: { rats: rats('penguin_175', 'penguin_queen_158', 'penguin_king_143') },
 };
 
 export const whackLookOf = (id: number): WhackLook => ({ ...standard, ...looks[id] });

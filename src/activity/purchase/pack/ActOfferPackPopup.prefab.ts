@@ -1,6 +1,6 @@
 import { GOLD } from '../../../ui/prefabs/colors';
 import { sprite } from '../../../ui/prefabs/pictures';
-import { outlined } from '../../../ui/prefabs/texts';
+import { left, outlined } from '../../../ui/prefabs/texts';
 import { chest, packPopup, slogan } from './packNodes';
 
 export default packPopup(
@@ -10,5 +10,5 @@ export default packPopup(
   sprite('bg', { size: [624, 200] }),
   chest('blue'),
   slogan('slogan', '应季好礼'),
-  outlined('caption', '', { at: [0, 65], fontSize: 36, color: GOLD }),
+  outlined('caption', '', { at: [-284, -34], fontSize: 32, color: GOLD, ...left }),
 );
