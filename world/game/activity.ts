@@ -29,7 +29,7 @@ interface Activity<Config = unknown, Data extends ActData = ActData, Args extend
   extra?: string;
 }
 
-interface Outcome extends Pick<Answer, 'err' | 'reward' | 'cost'> {
+interface Outcome extends Pick<Answer, 'reward' | 'cost'> {
   /** Comes beside the data, and only this once: what was drawn, for example. */
   info?: object;
   /** In place of everything else: a row of `ErrorCodeTable` that says why the player can't do it. */

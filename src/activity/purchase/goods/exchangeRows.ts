@@ -53,10 +53,11 @@ export function exchangeRows(
     };
     const status = key >= limit ? GoodsState.HASBUY : isGift(offer) ? GoodsState.CANGET : GoodsState.CANBUY;
     const [kind = 0, code = 0, costNum] = ext[0] ?? [];
+    const [[thing, thingCode] = [0, 0]] = rewards;
     return {
       ...row,
       status,
-      title: isGift(offer) ? '免费礼包' : title,
+      title: isGift(offer) ? '免费礼包' : (title ?? EntityFactory.Ins.createByType(thing, thingCode)?.name),
       ...(status === GoodsState.CANBUY && { costNum, costIcon: EntityFactory.Ins.createByType(kind, code)?.icon }),
       btnFunc: (shown: ExchangeShopRow) => take(shown, send),
     };

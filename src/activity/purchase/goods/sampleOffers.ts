@@ -2,6 +2,22 @@ import type { ExchangeOffer, ExchangeTab } from './exchange';
 
 // What the world offers and the preview shows. The festivals' cakes and lanterns come from packs and tasks.
 
+/** What is eaten, given away and thrown at festivals, ten at a time. */
+const supplies = [
+  [30000340, 30000345],
+  [30000600, 30000616],
+  [30000620, 30000621],
+  [30000630, 30000630],
+  [30000640, 30000642],
+  [30000660, 30000665],
+  [30000670, 30000674],
+].flatMap(([first = 0, last = 0]) =>
+  Array.from({ length: last - first + 1 }, (_, i): ExchangeOffer => {
+    const code = first + i;
+    return [code, [[3, code, 10]], [[3, 30000026, 5]], 20];
+  }),
+);
+
 // biome-ignore-start format: a row each
 export const giftOffers: readonly ExchangeOffer[] = [
   [
@@ -24,6 +40,8 @@ export const marketOffers: readonly ExchangeOffer[] = [
   [2, [[3, 30000013, 1]], [[3, 30000026, 40]], 5, '九转金丹'],
   [3, [[3, 30801050, 10]], [[3, 30000026, 60]], 3, '万能碎片'],
   [4, [[3, 30000002, 10]], [[3, 30000026, 5]], 99, '经验丹'],
+  [30000419, [[3, 30000419, 1]], [[3, 30000026, 50]], 3, '换灵符'],
+  ...supplies,
 ];
 
 export const messengerOffers: readonly ExchangeOffer[] = [
