@@ -4,7 +4,7 @@ import { now } from '../clock';
 import { period } from './activity';
 import { briefOf } from './briefs';
 import { isPlayed, neighbours, playerOf } from './neighbours';
-import { everybody } from './server/Player';
+import { everybody, type Player } from './server/Player';
 import { world } from './server/world';
 
 export const teamTypes = [TeamUpType.TeamChallenge, TeamUpType.TeamGoal, TeamUpType.TeamIdle] as const;
@@ -19,10 +19,12 @@ interface Terms {
   isPublic: boolean;
 }
 
-/** What the player's tasks of the festival have brought. */
-export class FestivalScore {
+class FestivalScore {
   points = 0;
 }
+
+/** What the player's tasks of the festival have brought. */
+export const festivalScore = (player: Player) => player.during(period().startDt, FestivalScore);
 
 /** Seconds in which somebody who is made up wins a point. */
 const POINT = 1800;
@@ -30,7 +32,7 @@ const POINT = 1800;
 /** What a member adds to the team's goal. */
 function scoreOf(roleId: number, type: TeamUpType): number {
   if (type !== TeamUpType.TeamGoal) return 0;
-  if (isPlayed(roleId)) return playerOf(roleId).get(FestivalScore).points;
+  if (isPlayed(roleId)) return festivalScore(playerOf(roleId)).points;
   return Math.floor((now() - period().startDt) / POINT) + (roleId % 10) * 5;
 }
 

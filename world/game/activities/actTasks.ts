@@ -1,5 +1,5 @@
 import type { ActTask } from '../../../src/activity/task/ActTask';
-import { tellData } from '../activity';
+import { period, tellData } from '../activity';
 import { countWith, type Deed, onDeed } from '../deeds';
 import type { Player } from '../server/Player';
 import { Taken } from './Taken';
@@ -14,7 +14,12 @@ interface Task {
 /** What the player has done: all activities count the same. */
 class Doings {
   readonly counts = new Map<Deed, number>();
+  /** Tasks that they were paid for. */
+  readonly taken = new Taken();
 }
+
+/** Until the activities begin anew. */
+const doingsOf = (player: Player): Doings => player.during(period().startDt, Doings);
 
 /** By activity. */
 const offered = new Map<number, readonly Task[]>();
@@ -25,33 +30,31 @@ export function countTasks(id: number, tasks: readonly Task[]): void {
 }
 
 onDeed((player, deed, num) => {
-  const { counts } = player.get(Doings);
+  const { counts } = doingsOf(player);
   counts.set(deed, countWith(counts.get(deed) ?? 0, deed, num));
   for (const [id, tasks] of offered) if (tasks.some(task => task.deed === deed)) tellData(id, player);
 });
 
 export function tasksOf(player: Player, id: number): ActTask[] {
-  const taken = player.get(Taken).in(id);
-  const { counts } = player.get(Doings);
+  const { counts, taken } = doingsOf(player);
   return offered.get(id)!.map(({ id: code, deed }) => {
-    return { code, key: counts.get(deed) ?? 0, received: taken.has(code), taskType: deed };
+    return { code, key: counts.get(deed) ?? 0, received: taken.times(id, code) > 0, taskType: deed };
   });
 }
 
 /** Whether the task is done, and its reward is the player's now. */
 export function takeTask(player: Player, id: number, code: number): boolean {
   const task = offered.get(id)!.find(task => task.id === code);
-  const taken = player.get(Taken).in(id);
-  if (!task || taken.has(code) || (player.get(Doings).counts.get(task.deed) ?? 0) < task.goal) return false;
-  taken.set(code, 1);
-  return true;
+  const { counts, taken } = doingsOf(player);
+  if (!task || (counts.get(task.deed) ?? 0) < task.goal) return false;
+  return taken.takeUpTo(1, id, code);
 }
 
 /** For testers. */
 export function finishTask(player: Player, id: number, code: number): boolean {
   const task = offered.get(id)?.find(task => task.id === code);
   if (!task) return false;
-  const { counts } = player.get(Doings);
+  const { counts } = doingsOf(player);
   counts.set(task.deed, Math.max(counts.get(task.deed) ?? 0, task.goal));
   tellData(id, player);
   return true;

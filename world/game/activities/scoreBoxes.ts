@@ -8,8 +8,8 @@ import {
 } from '../../../src/activity/task/boxes/scoreBoxes';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { offer } from '../activity';
-import { FestivalScore } from '../playerTeams';
+import { offer, period } from '../activity';
+import { festivalScore } from '../playerTeams';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 import { countTasks, takeTask, tasksOf } from './actTasks';
@@ -23,6 +23,8 @@ class OpenedBoxes {
   flags = 0;
 }
 
+const openedBoxes = (player: Player) => player.during(period().startDt, OpenedBoxes);
+
 countTasks(
   id,
   tasks.map(([id, deed, [goal = 0]]) => ({ id, deed, goal })),
@@ -30,14 +32,14 @@ countTasks(
 
 const dataOf = (player: Player): ScoreBoxData => ({
   tasks: tasksOf(player, id),
-  score: player.get(FestivalScore).points,
-  boxFlags: player.get(OpenedBoxes).flags,
+  score: festivalScore(player).points,
+  boxFlags: openedBoxes(player).flags,
 });
 
 /** The player's team counts the points, too. */
 function claimPoints(player: Player, code: number) {
   if (!takeTask(player, id, code)) return undefined;
-  player.get(FestivalScore).points += tasks.find(([task]) => task === code)![4];
+  festivalScore(player).points += tasks.find(([task]) => task === code)![4];
   addToTeam(player);
   return {};
 }
@@ -49,7 +51,7 @@ offer<ScoreBoxConfig, ScoreBoxData, ScoreClaim>(id, {
     if (kind === ScoreClaimKind.Task) return claimPoints(player, code);
     const box = boxes.find(([box]) => box === code);
     if (!box || boxState(box, dataOf(player)) !== GoodsState.CANGET) return undefined;
-    player.get(OpenedBoxes).flags += 2 ** code;
+    openedBoxes(player).flags += 2 ** code;
     return { reward: give(player, box[2]) };
   },
 });

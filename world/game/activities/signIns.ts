@@ -11,14 +11,14 @@ import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
 import { date } from '../../clock';
 import { offer } from '../activity';
-import { Visits } from '../days';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
-import { Taken } from './Taken';
+import { daysHere } from './daysHere';
+import { thisRound } from './Taken';
 
 const signInData = (player: Player): SignInData => ({
-  count: player.get(Visits).days,
-  received: [...player.get(Taken).in(EATYE.Act8).keys()],
+  count: daysHere(player),
+  received: [...thisRound(player).in(EATYE.Act8).keys()],
 });
 
 offer<SignInConfig, SignInData, SignIn>(EATYE.Act8, {
@@ -29,7 +29,7 @@ offer<SignInConfig, SignInData, SignIn>(EATYE.Act8, {
     const data = signInData(player);
     const due = [...new Set(ids)].filter(day => days[day - 1] && signInState(day, data) === GoodsState.CANGET);
     if (!due.length) return undefined;
-    for (const day of due) player.get(Taken).in(EATYE.Act8).set(day, 1);
+    for (const day of due) thisRound(player).add(EATYE.Act8, day);
     return {
       reward: give(
         player,
@@ -78,8 +78,8 @@ offer<MonthConfig, MonthData>(EATYE.Act333, {
 });
 
 const loginData = (player: Player): LoginDaysData => ({
-  curDay: player.get(Visits).days,
-  received: [...player.get(Taken).in(EATYE.Act350).keys()],
+  curDay: daysHere(player),
+  received: [...thisRound(player).in(EATYE.Act350).keys()],
 });
 
 offer<readonly LoginDay[], LoginDaysData, LoginDayClaim>(EATYE.Act350, {
@@ -88,7 +88,7 @@ offer<readonly LoginDay[], LoginDaysData, LoginDayClaim>(EATYE.Act350, {
   act(player, { code }) {
     const row = sampleLoginDays.find(([id]) => id === code);
     if (!row || loginDayState(row, loginData(player)) !== GoodsState.CANGET) return undefined;
-    player.get(Taken).in(EATYE.Act350).set(code, 1);
+    thisRound(player).add(EATYE.Act350, code);
     return { reward: give(player, row[2]) };
   },
 });

@@ -39,7 +39,7 @@ import { GoodsState } from '../../../src/data/GoodsState';
 import { packGoods } from '../../centre/orders';
 import { now } from '../../clock';
 import { filled } from '../../tables/filled';
-import { offer, tellData } from '../activity';
+import { offer, period, tellData } from '../activity';
 import { Adventure } from '../adventure';
 import { onDeed } from '../deeds';
 import type { Player } from '../server/Player';
@@ -159,11 +159,13 @@ class HonorPass {
   paidClaimedIds: number[] = [];
 }
 
+const honorPassOf = (player: Player) => player.during(period().startDt, HonorPass);
+
 offer<HonorConfig, HonorData, HonorClaim>(EATYE.Act303, {
   config: sampleHonorConfig,
-  dataOf: player => player.get(HonorPass),
+  dataOf: honorPassOf,
   act(player, { operT, level }) {
-    const pass = player.get(HonorPass);
+    const pass = honorPassOf(player);
     const isMeant = ({ id }: PassRow) => operT === HonorClaimKind.All || id === level;
     const due = honorRows(levels, pass).filter(row => isMeant(row) && isDue(row));
     for (const { id, freeState, paidState } of due) {
@@ -173,7 +175,7 @@ offer<HonorConfig, HonorData, HonorClaim>(EATYE.Act303, {
     return rewardOf(player, due);
   },
   buy(player) {
-    const pass = player.get(HonorPass);
+    const pass = honorPassOf(player);
     if (pass.activated) return undefined;
     pass.activated = true;
     return [];
@@ -181,7 +183,7 @@ offer<HonorConfig, HonorData, HonorClaim>(EATYE.Act303, {
 });
 
 onDeed(player => {
-  const pass = player.get(HonorPass);
+  const pass = honorPassOf(player);
   pass.exp += EXP;
   pass.level = levels.findLast(({ exp }) => exp <= pass.exp)?.level ?? 0;
   tellData(EATYE.Act303, player);

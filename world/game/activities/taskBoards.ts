@@ -12,7 +12,7 @@ import { offer } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 import { countTasks, takeTask, tasksOf } from './actTasks';
-import { Taken } from './Taken';
+import { thisRound } from './Taken';
 
 /** Chests have their ids after those of the tasks. */
 const CHEST = 1000;
@@ -25,7 +25,7 @@ function taskBoard(id: number, baseId?: number): void {
     tasks.map(([id, [goal = 0], deed]) => ({ id, deed: Number(deed), goal })),
   );
   const dataOf = (player: Player): BoardData => {
-    const taken = player.get(Taken).in(id);
+    const taken = thisRound(player).in(id);
     return {
       tasks: tasksOf(player, id).map(({ code, key, received }) => ({ code, key, gReward: received })),
       boxGot: Object.fromEntries(boxes.map(([box]) => [box - 1, taken.has(CHEST + box)])),
@@ -44,10 +44,7 @@ function taskBoard(id: number, baseId?: number): void {
       }
       const chest = kind === BoardClaimKind.Prize ? prize : boxes.find(box => box.code === code);
       if (chest?.status !== GoodsState.CANGET) return undefined;
-      player
-        .get(Taken)
-        .in(id)
-        .set(CHEST + code, 1);
+      thisRound(player).add(id, CHEST + code);
       return { reward: give(player, chest.rewards) };
     },
   });

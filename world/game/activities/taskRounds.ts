@@ -19,7 +19,6 @@ import { GoodsState } from '../../../src/data/GoodsState';
 import { RankType } from '../../../src/data/RankType';
 import { offer, tellData } from '../activity';
 import { Bag } from '../bag';
-import { Visits } from '../days';
 import { Deed, onDeed } from '../deeds';
 import { Heroes, rowOf } from '../heroes';
 import { ranked, strengthOf } from '../rankings';
@@ -28,7 +27,8 @@ import { settles } from '../settlements';
 import { give } from '../things';
 import { countTasks, takeTask, tasksOf } from './actTasks';
 import { jar } from './blessings';
-import { Taken } from './Taken';
+import { daysHere } from './daysHere';
+import { thisRound } from './Taken';
 
 function offerTasks(id: number, config: TaskConfig, baseId?: number, filled?: typeof jar): void {
   const [, rows] = config;
@@ -55,15 +55,16 @@ for (const [id, config] of Object.entries(sampleTasks))
 for (const id of [EATYE.Act1020, EATYE.Act2020]) offerTasks(id, sampleTasks[EATYE.Act20]!, EATYE.Act20);
 offerTasks(EATYE.Act1042, sampleTasks[EATYE.Act42]!, EATYE.Act42);
 
-ranked(RankType.ActTaskScoreRank, player => strengthOf(player) + 10 * player.get(Taken).in(EATYE.Act376).size);
+const paidTasks = (player: Player) => tasksOf(player, EATYE.Act376).filter(({ received }) => received).length;
+ranked(RankType.ActTaskScoreRank, player => strengthOf(player) + 10 * paidTasks(player));
 settles(RankType.ActTaskScoreRank, { name: '万仙争先积分排行', each: 'round' });
 
 // ---------------------------------------------------------------- days
 
 function offerDays(id: number, baseId?: number): void {
   const dataOf = (player: Player): ClaimDayData => ({
-    curDay: player.get(Visits).days,
-    received: [...player.get(Taken).in(id).keys()],
+    curDay: daysHere(player),
+    received: [...thisRound(player).in(id).keys()],
   });
   offer<readonly ClaimDay[], ClaimDayData, DayClaim>(id, {
     config: sampleClaimDays,
@@ -72,10 +73,7 @@ function offerDays(id: number, baseId?: number): void {
     act(player, { code }) {
       const row = claimDayRows(sampleClaimDays, dataOf(player)).find(day => day.id === code);
       if (row?.status !== GoodsState.CANGET) return undefined;
-      player
-        .get(Taken)
-        .in(id)
-        .set(sampleClaimDays.find(([, day]) => day === code)![0], 1);
+      thisRound(player).add(id, sampleClaimDays.find(([, day]) => day === code)![0]);
       return { reward: give(player, row.rewards) };
     },
   });
@@ -98,7 +96,7 @@ function heroCounts(player: Player): number[][][] {
 }
 
 const collected = (player: Player): CollectData => ({
-  received: [...player.get(Taken).in(EATYE.Act11).keys()],
+  received: [...thisRound(player).in(EATYE.Act11).keys()],
   heroCounts: heroCounts(player),
   itemCounts: sampleCollection.flatMap(([, [condition]]) => {
     if (condition[0] !== CollectKind.Items) return [];
@@ -112,7 +110,7 @@ offer<readonly CollectGoal[], CollectData, CollectClaim>(EATYE.Act11, {
   act(player, { id }) {
     const row = collectRows(sampleCollection, collected(player)).find(goal => goal.id === id);
     if (row?.status !== GoodsState.CANGET) return undefined;
-    player.get(Taken).in(EATYE.Act11).set(id, 1);
+    thisRound(player).add(EATYE.Act11, id);
     return { reward: give(player, row.rewards) };
   },
 });

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { period } from '../../../world/game/activity';
+import { Deed, did } from '../../../world/game/deeds';
+import { newcomer } from '../../../world/states/newcomer';
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { EATYE } from '../../data/EATYE';
+import { clock } from '../../engine/headless/drivers';
+import { enterGame, logIn } from '../../testing';
+import { ActModule } from '../ActModule';
+import { HonorClaimKind } from '../purchase/stagePass/honorPass';
+import { BoardClaimKind } from './boxes/taskBoard';
+
+const { IncomeCollected, WaveWon, ItemUsed, GearRaised, HeroRaised, HeroSummoned } = Deed;
+
+test.each<[id: number, action: object]>([
+  [EATYE.Act8, { ids: [1] }],
+  [EATYE.Act10, { code: 1 }],
+  [EATYE.Act11, { id: 1 }],
+  [EATYE.Act68, { code: 1 }],
+  [EATYE.Act303, { operT: HonorClaimKind.All }],
+  [EATYE.Act306, { code: 1 }],
+  [EATYE.Act346, { kind: BoardClaimKind.Task, code: 1 }],
+  [EATYE.Act350, { code: 1 }],
+  [EATYE.Act373, { id: 2, code: 1150 }],
+  [EATYE.Act407, { opType: 1, code: 1113 }],
+])('what was claimed in activity %i can be earned anew when it comes again', (code, action) => {
+  const player = enterGame(newcomer);
+  const data = () => JSON.stringify(ActModule.Ins.getData(code));
+  const isPaid = () => {
+    const before = data();
+    ActModule.Ins.doAction({ code, jsonArgs: JSON.stringify(action) });
+    clock.advance(1);
+    return data() !== before;
+  };
+  const work = () => {
+    for (const deed of [IncomeCollected, WaveWon, ItemUsed, GearRaised, HeroRaised, HeroSummoned])
+      for (const _ of '123') did(player, deed, 10);
+    clock.advance(1);
+  };
+  work();
+  const first = [isPaid(), isPaid()];
+  clock.set(1000 * period().endDt);
+  ModuleRegistry.Ins.signOutAll();
+  logIn();
+  work();
+  expect([...first, isPaid()]).toEqual([true, false, true]);
+});
