@@ -208,6 +208,16 @@ test('after a round the division has its places, with who has come forward', () 
   expect(sum(board(RankType.GuildWarKillRank))).toBeGreaterThan(victories);
 });
 
+test('who has fought finds what the war has brought in the mail, also when nobody has watched its end', () => {
+  const titles = () => player.get(MailBox).mails.map(({ title }) => title);
+  const before = titles().length;
+  proxy().enroll();
+  clock.set(1000 * (war().getRound(7)!.sInfos!.at(-1)!.endDt + 30));
+  for (const _ of '12') proxy().requestInfo();
+  const prizes = ['门派战奖励', '门派战门派排行奖励', '门派战个人排行奖励'];
+  expect(titles().slice(before)).toEqual(prizes);
+});
+
 test('testers have everybody sign up, and needn’t wait for the next phase', () => {
   const standing = () => lanes.reduce((sum, lane) => sum + (war().getRoute(lane)?.units?.length ?? 0), 0);
   expect(standing()).toBeLessThan(12);

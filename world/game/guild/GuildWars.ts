@@ -1,3 +1,4 @@
+import { ArenaLevel } from '../../../src/data/ArenaLevel';
 import { GuildWarPhase } from '../../../src/guildWar/GuildWarConst';
 import { now } from '../../clock';
 import { isPlayed } from '../neighbours';
@@ -64,6 +65,10 @@ export class GuildWar {
     this.rounds = scheduleFrom(startDt).map(times => new WarRound(this.guilds, times));
   }
 
+  get division(): ArenaLevel {
+    return [ArenaLevel.Normal, ArenaLevel.Master, ArenaLevel.Peak][this.no % 3]!;
+  }
+
   get endDt(): number {
     return this.rounds.at(-1)!.times.sInfos.at(-1)!.endDt;
   }
@@ -110,6 +115,11 @@ export class GuildWars {
     const passed = Math.floor((now() - latest.startDt) / lengthOf(latest));
     if (!passed) return latest;
     return (this.latest = new GuildWar(latest.no + passed, latest.startDt + passed * lengthOf(latest)));
+  }
+
+  /** The last one, until somebody asks for the next. */
+  get ended(): GuildWar | undefined {
+    return this.latest && this.latest.endDt <= now() ? this.latest : undefined;
   }
 
   get hasBegun(): boolean {

@@ -1,6 +1,3 @@
-import type { Thing } from '../../../src/bag/item/ItemTable';
-import { ArenaLevel } from '../../../src/data/ArenaLevel';
-import { BattleResult } from '../../../src/data/BattleEnum';
 import { RankType } from '../../../src/data/RankType';
 import { GuildPosition } from '../../../src/guild/GuildEnum';
 import { GuildWarPhase, type LaneType, lanes } from '../../../src/guildWar/GuildWarConst';
@@ -8,8 +5,7 @@ import { GuildWarMsg } from '../../../src/guildWar/GuildWarMsg';
 import { RankTrend } from '../../../src/guildWar/RankTrend';
 import { now } from '../../clock';
 import { settingOf } from '../../tables/filled';
-import { deliverPrize } from '../mail';
-import { isPlayed, playerOf } from '../neighbours';
+import { playerOf } from '../neighbours';
 import { ranked, rankedGuilds, strengthOf } from '../rankings';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
@@ -18,6 +14,7 @@ import { type Guild, Guilds, Membership } from './Guilds';
 import { type GuildWar, GuildWars, type WarRound } from './GuildWars';
 import type { WarLineup } from './WarLineup';
 import type { WarMatch } from './WarMatch';
+import { hasPlayers, payRound, payWar } from './warPrizes';
 
 const { Match, Adjust, Lock, Battle } = GuildWarPhase;
 
@@ -39,14 +36,14 @@ class SignUp {
 const guildOf = (player: Player) => player.get(Membership).guild;
 const isOfficer = (player: Player) => player.get(Membership).position >= GuildPosition.ViceMaster;
 
-const hasPlayers = ({ guild }: WarLineup) => [...guild.members.keys()].some(isPlayed);
-
 /** The war now: whoever asks finds the players' line-ups locked and their rewards sent, as its time has it. */
 function currentWar(): GuildWar {
-  const war = world.get(GuildWars).current;
+  const wars = world.get(GuildWars);
+  if (wars.ended) payWar(wars.ended);
+  const war = wars.current;
   const own = ({ matches }: WarRound) => matches.flatMap(({ lineups }) => lineups).filter(hasPlayers);
   if (war.round.has(Lock)) for (const lineup of own(war.round)) lineup.lock();
-  for (const round of war.finished) reward(round);
+  for (const round of war.finished) payRound(round);
   return war;
 }
 
@@ -135,36 +132,6 @@ export function enrollAll(guilds: readonly (Guild | undefined)[]): boolean {
   return true;
 }
 
-// ---------------------------------------------------------------- rewards
-
-class Rewarded {
-  readonly rounds = new WeakSet<WarRound>();
-}
-
-const outcomes = {
-  [BattleResult.Win]: ['获胜', 'GuildWarWinReward'],
-  [BattleResult.Draw]: ['战平', 'GuildWarDrawReward'],
-  [BattleResult.Lose]: ['惜败', 'GuildWarLoseReward'],
-} as const;
-
-/** Once, by mail: for the result, and for the lanes won. */
-function reward(round: WarRound): void {
-  const { rounds } = world.get(Rewarded);
-  if (rounds.has(round)) return;
-  rounds.add(round);
-  for (const match of round.matches) {
-    for (const lineup of match.lineups.filter(hasPlayers)) {
-      const fighters = lanes.flatMap(lane => lineup.fighters(lane)).filter(({ player }) => isPlayed(player.roleId));
-      if (!fighters.length) continue;
-      const [outcome, key] = outcomes[match.resultOf(lineup.guild)];
-      const forLanes = settingOf<Thing[][]>('GuildWarLaneReward')[match.scoreOf(lineup.guild) - 1] ?? [];
-      const things = [...settingOf<Thing[]>(key), ...forLanes];
-      const text = `门派战第${round.times.round}轮，本门派${outcome}，特此奉上奖励。`;
-      for (const { player } of fighters) deliverPrize(player, '门派战奖励', text, things);
-    }
-  }
-}
-
 // ---------------------------------------------------------------- rankings
 
 const isWar = () => world.get(GuildWars).hasBegun;
@@ -195,7 +162,7 @@ export const guildWar = answers(GuildWarMsg, {
     const guild = guildOf(player);
     if (!guild) return {};
     const war = currentWar();
-    const { round, no, startDt, endDt } = war;
+    const { round, division, startDt, endDt } = war;
     const match = round.matchOf(guild);
     return {
       self: selfOf(player, war),
@@ -204,7 +171,7 @@ export const guildWar = answers(GuildWarMsg, {
         id: match ? 1 : 0,
         startDt,
         endDt,
-        warType: [ArenaLevel.Normal, ArenaLevel.Master, ArenaLevel.Peak][no % 3],
+        warType: division,
       },
       guildFigure: { memberNum: guild.members.size, power: guild.brief.power, figure: guild.activity },
       enrollRecord: player.get(SignUp).record,
