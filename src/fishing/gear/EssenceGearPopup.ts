@@ -93,6 +93,7 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     for (const [kind, key] of kindDots) {
       RedDotMgr.Ins.registerDotCheck(key, () => this.hasDot(kind));
+      RedDotMgr.Ins.refreshDot(key);
       this.untilHidden(() => RedDotMgr.Ins.unregisterDotCheck(key));
     }
   }
