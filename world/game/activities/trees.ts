@@ -67,7 +67,7 @@ function dataOf(player: Player, id: number): TreeData {
   const goals = [...rows.keys()].filter(row => row > 0 && row < 100);
   return {
     score: guild ? scoreOf(id, guild) : 0,
-    events: guild ? eventsOf(player, id) : 0,
+    events: eventsOf(player, id),
     evtNum: today(player).times(id, CARES),
     proRwd: goals.reduce((mask, goal) => mask + 2 ** (goal - 1), 0),
     bought: [...rows].filter(([row]) => row > 100).map(([row, count]) => [row - 100, count]),
