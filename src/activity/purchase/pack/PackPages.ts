@@ -52,8 +52,12 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
   }
 
   /** Where it opens, and where it goes on with new data. `this.packs` are still those before. */
-  protected pageFor(_packs: readonly P[], _args?: Args): number {
-    return 0;
+  protected pageFor(packs: readonly P[], args?: Args): number {
+    const shown = args ? undefined : this.pack?.code;
+    return Math.max(
+      0,
+      packs.findIndex(({ code }) => code === shown),
+    );
   }
 
   protected showTime({ end }: P): void {
