@@ -95,8 +95,10 @@ export class HeroDetailView extends View<HeroDetailArgs> {
     this.tab = tab ?? (canGrow(hero) ? HeroDetailTab.UpStar : HeroDetailTab.UpLevel);
   }
 
-  override refresh(): void {
-    this.openTab(this.tab);
+  /** After a reconnection the player goes on where they were on the tab. */
+  override refresh(args?: HeroDetailArgs): void {
+    if (args) this.openTab(this.tab);
+    else this.onHeroesChanged();
   }
 
   protected override onShow(): void {

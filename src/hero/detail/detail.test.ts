@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { drag, press, release, tap } from '../../engine/headless/touch';
 import type { Hero } from '../../net/records/Hero';
+import { refreshViews } from '../../ui/view/refreshViews';
 import { SubViewHost } from '../../ui/view/SubViewHost';
 import { openView } from '../../ui/view/testing';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -97,6 +98,13 @@ test('arrows page through the list that the window was opened with, past heroes 
   tap(view.g('prevBtn'));
   heroes().removeHero('401');
   expect([arrows(), shownIn(view)[0]]).toEqual([[false, true], '九霞+3']);
+});
+
+test('after a reconnection the player is where they were on the tab', () => {
+  openView(HeroDetailView, { hero: sample('409'), tab: HeroDetailTab.Equip });
+  panel = '';
+  refreshViews();
+  expect(panel).toBe(''); // it isn't opened anew
 });
 
 test('a finger pages once, after more than 20 units', () => {
