@@ -1,4 +1,4 @@
-import { endlessField } from './endlessField';
+import { endlessField, HOME_GROUND } from './endlessField';
 
 /** The adventure's battle. */
-export default endlessField('HangupBattle', 'hangup/bg_spring_meadow');
+export default endlessField('HangupBattle', HOME_GROUND);

@@ -12,7 +12,9 @@ import { ScaleButton } from '../../ui/widgets/ScaleButton';
 /** The fighters stand between the buttons above and below. */
 const RAISED = 110;
 /** Higher than any screen. */
-const GROUND_HEIGHT = 1740;
+export const GROUND_HEIGHT = 1740;
+/** Of the adventure. */
+export const HOME_GROUND = 'hangup/bg_spring_meadow';
 
 /** The picture of endless battles, which fills a screen. The ground is one of the 'bg_…_meadow'. */
 export const endlessField = (name: string, groundPath: string): PrefabNode =>

@@ -1,9 +1,11 @@
+import { ground } from '../../battle/view/scene/scenePrefabs';
 import { comp, type NodeProps, node, type PrefabNode } from '../../engine/prefab';
 import { costList } from '../../ui/common/cost/costPrefabs';
 import { checkBox } from '../../ui/prefabs/checkBox';
 import { column, fill, row } from '../../ui/prefabs/layouts';
 import { picture, plate } from '../../ui/prefabs/pictures';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
+import { GROUND_HEIGHT, HOME_GROUND } from '../battle/endlessField';
 import HomeCoinGain from './panels/HomeCoinGain.prefab';
 import HomeEntries from './panels/HomeEntries.prefab';
 import HomeHead from './panels/HomeHead.prefab';
@@ -22,6 +24,7 @@ export default node(
   'hangupView',
   screen,
   fill(),
+  ground('meadow', HOME_GROUND, GROUND_HEIGHT), // until the battle is there
   node('battle', screen, fill()),
   node(
     'bg_add',

@@ -6,7 +6,7 @@ import { buttonPictures } from '../../ui/common/button/ColorBtn';
 /** The code of all that the login does without. */
 export const FEATURES = 'features';
 
-const early = { player: undefined, hangup: 'HangupView', battle: 'BattleView', ghost: undefined } as const;
+const early = { player: [], hangup: ['HangupView', 'HangupBattle'], battle: ['BattleView'], ghost: [] };
 
 /** What the game shows first is on its way while the player logs in: its code, then bundles, and screens in them. */
 export function fetchEarly(): void {
@@ -14,10 +14,10 @@ export function fetchEarly(): void {
   assets.loadBundle(FEATURES, error => {
     if (error) return; // the login asks again when it needs them
     holdButtons();
-    for (const [bundle, screen] of Object.entries(early)) {
+    for (const [bundle, screens] of Object.entries(early)) {
       assets.loadBundle(bundle, () => {
-        const path = screen && ResPath.prefabPath(screen);
-        if (path && assets.hasAsset(path, Prefab)) assets.preload(path);
+        for (const path of screens.map(screen => ResPath.prefabPath(screen)))
+          if (assets.hasAsset(path, Prefab)) assets.preload(path);
       });
     }
   });

@@ -23,7 +23,7 @@ export default popupFrame(
   [680, 930],
   framedScene('scene', 'ui/common/banner_sunrise', { at: [0, 252], size: [624, 330] }),
   heroModel('hero', { at: [-150, 112], scale: 1.3 }, { code: HERO }),
-  outlined('slogan', '首充有礼\n凌霄相随', { at: [130, 270], fontSize: 44, lineHeight: 60, color: GOLD }),
+  outlined('slogan', '首充有礼\n凌霄升星', { at: [130, 270], fontSize: 44, lineHeight: 60, color: GOLD }),
   layoutList(
     'days',
     { at: [0, -118], scale: 0.85 },

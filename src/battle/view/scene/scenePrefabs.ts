@@ -38,16 +38,24 @@ export const layers = (prefabs: Fields<BattleLayerComponent>): PrefabComponent[]
   comp(BattleFxLayerComponent, { bgLayer: ref('effectsBelow'), topLayer: ref('effects'), msgLayer: ref('messages') }),
 ];
 
-/** The ground, as wide as the way that it scrolls, so that the next one goes on where it ends; and what darkens it. */
-export function scenery(path: string, height: number): PrefabNode[] {
-  const look = comp(Sprite, { frame: asset(SpriteFrame, path), sizeMode: 'custom' });
-  const ground = (name: string, props: NodeProps = {}) =>
-    node(name, { size: [SCROLL_WAY, height], ...props }, look, comp(GroundComponent));
-  return [
-    node('background', ground('ground'), ground('next', { at: [SCROLL_WAY, 0], active: false })),
-    node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
-  ];
-}
+/** As wide as the way that it scrolls, so that the next one goes on where it ends. */
+export const ground = (name: string, path: string, height: number, props: NodeProps = {}): PrefabNode =>
+  node(
+    name,
+    { size: [SCROLL_WAY, height], ...props },
+    comp(Sprite, { frame: asset(SpriteFrame, path), sizeMode: 'custom' }),
+    comp(GroundComponent),
+  );
+
+/** The ground, and what darkens it. */
+export const scenery = (path: string, height: number): PrefabNode[] => [
+  node(
+    'background',
+    ground('ground', path, height),
+    ground('next', path, height, { at: [SCROLL_WAY, 0], active: false }),
+  ),
+  node('blackBg', { size: [1600, 2400], opacity: 0, color: '#000000' }, plate('ui/common/white')),
+];
 
 export const fighters = (hud: string): PrefabNode[] => [
   ...['effectsBelow', 'units', 'effects', 'infos', 'messages'].map(name => node(name)),
