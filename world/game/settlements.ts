@@ -36,14 +36,17 @@ interface Ranking {
   each: Span;
   /** From 1; 0 for who gets nothing. By default that in the ranking. */
   placeOf?(player: Player): number;
+  /** By default that in the table. */
+  prizeAt?(place: number): readonly Thing[];
 }
 
-/** The same for the places of a ranking, with what stands in the table. */
-export function settles(rankType: RankType, { name, each, placeOf = one => placeIn(rankType, one) }: Ranking): void {
+/** The same for the places of a ranking. */
+export function settles(rankType: RankType, ranking: Ranking): void {
+  const { name, each, placeOf = one => placeIn(rankType, one), prizeAt = at => prizeOf(rankType, at) } = ranking;
   pays(each, player => {
     const place = placeOf(player);
     const text = `${name}已结算，你获得第${place}名，特此奉上奖励。`;
-    return place ? { title: `${name}奖励`, text, things: prizeOf(rankType, place) } : undefined;
+    return place ? { title: `${name}奖励`, text, things: prizeAt(place) } : undefined;
   });
 }
 

@@ -14,8 +14,9 @@ import { offer, period, tellData } from '../activity';
 import { briefOf } from '../briefs';
 import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, neighbours, playerOf } from '../neighbours';
-import { ranked, rankedGuilds } from '../rankings';
+import { placeOf, ranked, rankedGuilds } from '../rankings';
 import { everybody, type Player } from '../server/Player';
+import { settles } from '../settlements';
 import { charge, give, summed } from '../things';
 import { thisRound } from './Taken';
 
@@ -85,6 +86,21 @@ for (const race of [EATYE.Act23, EATYE.Act1023] as const) {
 rankedGuilds(RankType.RaceGloryRank, (guild, race) =>
   membersOf(guild).reduce((sum, player) => sum + wayOf(race as Race, player), 0),
 );
+
+const [, guildTiers, playerTiers] = sampleRace;
+for (const [race, rankType, name, [, tiers]] of [
+  [EATYE.Act23, RankType.RaceDistanceRank, '万里疾驰里程榜', playerTiers],
+  [EATYE.Act23, RankType.RaceGloryRank, '万里疾驰荣耀榜', guildTiers],
+  [EATYE.Act1023, RankType.RaceDistanceRank, '烤鸡大赛烤鸡榜', playerTiers],
+  [EATYE.Act1023, RankType.RaceGloryRank, '烤鸡大赛荣耀榜', guildTiers],
+] as const) {
+  settles(rankType, {
+    name,
+    each: 'round',
+    placeOf: player => placeOf(rankType, player, race),
+    prizeAt: place => tiers.find(([first, last]) => first <= place && place <= last)?.[2] ?? [],
+  });
+}
 
 // ---------------------------------------------------------------- with a gift on each step
 

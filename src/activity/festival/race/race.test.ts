@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
+import { thisRound } from '../../../../world/game/activities/Taken';
+import { period } from '../../../../world/game/activity';
 import { Bag } from '../../../../world/game/bag';
 import { veteran } from '../../../../world/states/veteran';
 import { RankModule } from '../../../arena/rank/RankModule';
+import { ModuleRegistry } from '../../../core/base/ModuleRegistry';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { RankType } from '../../../data/RankType';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
-import { enterGame, nextDay } from '../../../testing';
+import { MailModule } from '../../../social/mail/MailModule';
+import { enterGame, logIn, nextDay } from '../../../testing';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { RewardPopup } from '../../../ui/common/reward/RewardPopup';
 import { UIMgr } from '../../../ui/view/UIMgr';
@@ -126,4 +130,17 @@ test('the ranking of the guilds tells what each member has added', () => {
   tap(pageIn('TabPopup').g('selfRowCheck'));
   clock.advance(1);
   expect(UIMgr.Ins.isOpen('ActRankListPopup')).toBe(true);
+});
+
+test('when the races are over, places bring their prizes by mail, to players and to the members of guilds', () => {
+  const player = enterGame(veteran);
+  thisRound(player).add(EATYE.Act1023, 0, 500);
+  clock.set(1000 * period().endDt);
+  ModuleRegistry.Ins.signOutAll();
+  logIn();
+  const prizes = MailModule.Ins.getMails().filter(({ title }) => title.includes('烤鸡大赛'));
+  expect(prizes.map(({ title, content }) => [title, content.includes('第1名')])).toEqual([
+    ['烤鸡大赛烤鸡榜奖励', true],
+    ['烤鸡大赛荣耀榜奖励', true],
+  ]);
 });
