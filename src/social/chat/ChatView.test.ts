@@ -284,4 +284,6 @@ test('where the world does not talk, only the guild has a place', () => {
 
   GuildModule.Ins.setSelfMember(ProtoCodec.create(SelfMember, {}));
   expect([ChatModule.Ins.currentChannel, told]).toEqual([GuildChannel, []]);
+  write(view, '有人吗');
+  expect(told).toEqual(['您尚未加入门派']);
 });

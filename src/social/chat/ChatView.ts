@@ -249,6 +249,11 @@ export class ChatView extends View<{ channel?: ChatChannel } | undefined> {
   // ---------------------------------------------------------------- sending
 
   private send(): void {
+    const refusal = refusalOf(this.channel);
+    if (refusal) {
+      toast.show(refusal);
+      return;
+    }
     this.sender.send(this.input.string, this.channel, text => {
       if (this.input.string === text) this.input.string = '';
       this.emojis.node.active = false; // it would hide what has been said

@@ -26,6 +26,8 @@ const BARRED = { err: 11202 };
 const NAME_TAKEN = { err: 11203 };
 const FORBIDDEN = { err: 11204 };
 const TOO_EARLY = { err: 11205 };
+const MEMBER_ALREADY = { err: 11206 };
+const UNKNOWN = { err: 11207 };
 
 /** As many are proposed. */
 const OFFERED = 5;
@@ -100,14 +102,14 @@ export function dismiss(guild: Guild, player: Player, kind: GuildLogKind): void 
 function obstacle({ look, isFull }: Guild, player: Player) {
   const { minLevel = 0, minPower = 0 } = look.joinSetting ?? {};
   const { level, power } = player.get(PlayerRole).info;
-  if (guildOf(player)) return REFUSED;
+  if (guildOf(player)) return MEMBER_ALREADY;
   if (now() <= player.get(Membership).quitDt + settingOf('guildRejoinCooldown')) return TOO_EARLY;
   if (level < minLevel || power < minPower) return BARRED;
   return isFull ? FULL : undefined;
 }
 
 function join(guild: Guild | undefined, player: Player) {
-  const refusal = guild ? obstacle(guild, player) : REFUSED;
+  const refusal = guild ? obstacle(guild, player) : UNKNOWN;
   if (!guild || refusal) return refusal;
   if (guild.look.joinSetting?.freeJoin) {
     admit(guild, player);
@@ -255,7 +257,7 @@ export const guild = answers(GuildMsg, {
     return { selfMember: selfMemberOf(player), reward: give(player, SIGN_IN) };
   },
   create(look, player) {
-    if (guildOf(player)) return REFUSED;
+    if (guildOf(player)) return MEMBER_ALREADY;
     if (isTaken(look.name)) return NAME_TAKEN;
     const cost = charge(player, settingOf<Thing[]>('guildCreateCost'));
     if (!cost) return POOR;
@@ -271,7 +273,7 @@ export const guild = answers(GuildMsg, {
     if (isTaken(name)) return NAME_TAKEN;
     const [usual, other] = settingOf<[Thing[], Thing[]]>('guildRenameCost');
     const cost = charge(player, usual) ?? charge(player, other);
-    return cost ? { ...change(player, { name }), cost } : REFUSED;
+    return cost ? { ...change(player, { name }), cost } : POOR;
   },
   setNotice: ({ notice }, player) => change(player, { notice }),
   setFlag: ({ flagIcon, flagBg }, player) => change(player, { flagIcon, flagBg }),
