@@ -1,5 +1,6 @@
 import { CelestialBooks } from './celestialBooks';
 import { Equipment } from './equip';
+import { Formations, FuncTeams } from './formations';
 import { Heroes, type KeptHero } from './heroes';
 import { HeroSkins } from './heroSkins';
 import { HeroSlots } from './heroSlots';
@@ -28,6 +29,8 @@ function strip(player: Player, uuid: string): void {
   player.get(CelestialBooks).wear(undefined, uuid);
   player.get(SoulJars).remove(uuid);
   player.get(HeroSlots).free(uuid);
+  player.get(Formations).leave(uuid);
+  player.get(FuncTeams).leave(uuid);
   for (const skin of player.get(HeroSkins).skins) if (skin.heroUuid === uuid) skin.heroUuid = '';
   const { pieces } = player.get(Equipment);
   pieces.splice(0, pieces.length, ...pieces.filter(({ heroUuid }) => heroUuid !== uuid));

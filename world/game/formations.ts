@@ -18,9 +18,9 @@ function replaced(team: Team, pos: number, uuid: string): string[] {
   return team.map(other => (uuid && other === uuid ? before : other)).with(pos - 1, uuid);
 }
 
-/** A void hero has left where its partner stands. */
-const parted = (team: Team, voidHero: string, partner: string): Team =>
-  team.includes(partner) ? team.map(uuid => (uuid === voidHero ? '' : uuid)) : team;
+/** Without the hero, or only if the partner stands there whom it can't stand with any longer. */
+const left = (team: Team, leaving: string, partner?: string): Team =>
+  !partner || team.includes(partner) ? team.map(uuid => (uuid === leaving ? '' : uuid)) : team;
 
 /** Those who fight, each with the place on which they stand. */
 function standing(player: Player, team: Team) {
@@ -54,8 +54,8 @@ export class Formations {
     return isAllowed;
   }
 
-  part(voidHero: string, partner: string): void {
-    for (const func of this.byFunc.values()) func.teams = func.teams.map(team => parted(team, voidHero, partner));
+  leave(hero: string, partner?: string): void {
+    for (const func of this.byFunc.values()) func.teams = func.teams.map(team => left(team, hero, partner));
   }
 
   /** Those who fight in that team, by default the one in use. As long as nobody stands there, the main team does. */
@@ -144,8 +144,12 @@ export class FuncTeams {
     return { team: this.recordOf(funcId) };
   }
 
-  part(voidHero: string, partner: string): void {
-    for (const kept of this.byFunc.values()) kept.team = parted(kept.team, voidHero, partner);
+  /** Where nobody is left the main team fights again. */
+  leave(hero: string, partner?: string): void {
+    for (const [funcId, kept] of this.byFunc) {
+      kept.team = left(kept.team, hero, partner);
+      if (!kept.team.some(Boolean)) this.byFunc.delete(funcId);
+    }
   }
 
   heroesOf(funcId: number) {

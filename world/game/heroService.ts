@@ -154,9 +154,9 @@ export const heroService = answers(HeroMsg, {
     hero.boundHeroUuid = boundHeroUuid;
     partner.boundHeroUuid = voidHeroUuid;
     if (partner.pos) hero.pos = 0; // the two don't stand in one team
-    player.get(Formations).part(voidHeroUuid, boundHeroUuid);
-    player.get(FuncTeams).part(voidHeroUuid, boundHeroUuid);
-    player.get(Lineups).part(voidHeroUuid, boundHeroUuid);
+    player.get(Formations).leave(voidHeroUuid, boundHeroUuid);
+    player.get(FuncTeams).leave(voidHeroUuid, boundHeroUuid);
+    player.get(Lineups).leave(voidHeroUuid, boundHeroUuid);
     player.afterAnswer(() => heroes.onGrown(hero));
     return { heros: [hero, partner].map(each => heroes.recordOf(each)) };
   },

@@ -67,11 +67,11 @@ export class Lineups {
     this.teams.set(teamId, { teamName: '', slots: [], ...this.teams.get(teamId), ...changes });
   }
 
-  /** A void hero leaves where its partner stands. */
-  part(voidHero: string, partner: string): void {
+  /** Where the partner stands whom the hero can't stand with any longer. */
+  leave(hero: string, partner: string): void {
     for (const [teamId, { slots }] of this.teams) {
       const isShared = slots.some(({ heroUuid }) => heroUuid === partner);
-      if (isShared) this.keep(teamId, { slots: slots.filter(({ heroUuid }) => heroUuid !== voidHero) });
+      if (isShared) this.keep(teamId, { slots: slots.filter(({ heroUuid }) => heroUuid !== hero) });
     }
   }
 

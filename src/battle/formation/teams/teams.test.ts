@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { dismissOthers } from '../../../../world/game/dismissal';
 import { Formations, FuncTeams, formations, funcTeams } from '../../../../world/game/formations';
 import { answerNext } from '../../../../world/game/server/testing';
 import { FeatureId } from '../../../data/FeatureId';
@@ -83,6 +84,17 @@ test('teams are as strong as their heroes have become, and a void hero leaves wh
 
   HeroProxy.Ins.voidBind({ voidHeroUuid: voidHero, boundHeroUuid: uuids[4]! });
   expect([standing(), known()]).toEqual([' | 青蝉 | ', [1, 2].map(() => strengths(uuids[4]!))]);
+});
+
+test('heroes whom the testers dismiss leave their teams, which can be changed as before', () => {
+  const player = begin();
+  put(1, 0, 1);
+  put(1, 4, 2);
+  HeroPosModule.Ins.savePositions(func, { 1: uuids[4]! });
+  dismissOthers(player);
+  proxy().requestAll();
+  put(1, 1, 2);
+  expect([standing(), player.get(FuncTeams).heroesOf(func).length]).toEqual(['凌霄,寒江 |  | ', 4]);
 });
 
 test('however much an answer changes, each event comes once, and that of the team in use first', () => {
