@@ -3,12 +3,14 @@ import { period } from '../../../world/game/activity';
 import { Deed, did } from '../../../world/game/deeds';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { DAY } from '../../core/time/calendar';
 import { EATYE } from '../../data/EATYE';
 import { clock } from '../../engine/headless/drivers';
 import { enterGame, logIn } from '../../testing';
 import { ActModule } from '../ActModule';
 import { HonorClaimKind } from '../purchase/stagePass/honorPass';
 import { BoardClaimKind } from './boxes/taskBoard';
+import type { TaskData } from './rounds/roundTasks';
 
 const { IncomeCollected, WaveWon, ItemUsed, GearRaised, HeroRaised, HeroSummoned } = Deed;
 
@@ -44,4 +46,17 @@ test.each<[id: number, action: object]>([
   logIn();
   work();
   expect([...first, isPaid()]).toEqual([true, false, true]);
+});
+
+test('tasks of the month last as long as their countdown says', () => {
+  did(enterGame(newcomer), HeroSummoned, 5);
+  const { Act13 } = EATYE;
+  const end = ActModule.Ins.getEndTime(Act13);
+  const summoned = (time: number) => {
+    clock.set(1000 * time);
+    ModuleRegistry.Ins.signOutAll();
+    logIn();
+    return ActModule.Ins.getData<TaskData>(Act13)?.tasks?.find(({ code }) => code === 1200)?.key;
+  };
+  expect([summoned(end - DAY), summoned(end)]).toEqual([5, 0]);
 });

@@ -1,4 +1,5 @@
 import type { ActTask } from '../../../src/activity/task/ActTask';
+import { EATYE } from '../../../src/data/EATYE';
 import { period, tellData } from '../activity';
 import { countWith, type Deed, onDeed } from '../deeds';
 import type { Player } from '../server/Player';
@@ -18,8 +19,15 @@ class Doings {
   readonly taken = new Taken();
 }
 
+class DoingsOfMonth extends Doings {}
+
 /** Until the activities begin anew. */
-const doingsOf = (player: Player): Doings => player.during(period().startDt, Doings);
+const sinceBegin = (player: Player): Doings => player.during(period().startDt, Doings);
+/** These two end with the month. */
+const monthly: readonly number[] = [EATYE.Act13, EATYE.Act360];
+const sinceMonth = (player: Player): Doings => player.thisMonth(DoingsOfMonth);
+
+const doingsOf = (player: Player, id: number): Doings => (monthly.includes(id) ? sinceMonth : sinceBegin)(player);
 
 /** By activity. */
 const offered = new Map<number, readonly Task[]>();
@@ -30,13 +38,13 @@ export function countTasks(id: number, tasks: readonly Task[]): void {
 }
 
 onDeed((player, deed, num) => {
-  const { counts } = doingsOf(player);
-  counts.set(deed, countWith(counts.get(deed) ?? 0, deed, num));
+  for (const { counts } of [sinceBegin(player), sinceMonth(player)])
+    counts.set(deed, countWith(counts.get(deed) ?? 0, deed, num));
   for (const [id, tasks] of offered) if (tasks.some(task => task.deed === deed)) tellData(id, player);
 });
 
 export function tasksOf(player: Player, id: number): ActTask[] {
-  const { counts, taken } = doingsOf(player);
+  const { counts, taken } = doingsOf(player, id);
   return offered.get(id)!.map(({ id: code, deed }) => {
     return { code, key: counts.get(deed) ?? 0, received: taken.times(id, code) > 0, taskType: deed };
   });
@@ -45,7 +53,7 @@ export function tasksOf(player: Player, id: number): ActTask[] {
 /** Whether the task is done, and its reward is the player's now. */
 export function takeTask(player: Player, id: number, code: number): boolean {
   const task = offered.get(id)!.find(task => task.id === code);
-  const { counts, taken } = doingsOf(player);
+  const { counts, taken } = doingsOf(player, id);
   if (!task || (counts.get(task.deed) ?? 0) < task.goal) return false;
   return taken.takeUpTo(1, id, code);
 }
@@ -54,7 +62,7 @@ export function takeTask(player: Player, id: number, code: number): boolean {
 export function finishTask(player: Player, id: number, code: number): boolean {
   const task = offered.get(id)?.find(task => task.id === code);
   if (!task) return false;
-  const { counts } = doingsOf(player);
+  const { counts } = doingsOf(player, id);
   counts.set(task.deed, Math.max(counts.get(task.deed) ?? 0, task.goal));
   tellData(id, player);
   return true;

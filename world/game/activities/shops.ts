@@ -134,7 +134,7 @@ timedPacks(EATYE.Act86, monthPacks, thisMonth);
 const [roundDays, rounds] = roundPacks;
 const round = () => Math.ceil((now() - period().startDt) / (roundDays * DAY));
 class TakenInRound extends Taken {}
-const ofRound = (player: Player) => player.during(round(), TakenInRound);
+const ofRound = (player: Player) => player.during(period().startDt + round(), TakenInRound);
 
 offer<RoundPackConfig, RoundPackData>(EATYE.Act70, {
   config: roundPacks,

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../../world/game/server/Player';
+import { ModuleRegistry } from '../../../core/base/ModuleRegistry';
 import { hearToasts } from '../../../core/open/testing';
 import { TimeMgr } from '../../../core/time/TimeMgr';
 import { EATYE } from '../../../data/EATYE';
 import { clock } from '../../../engine/headless/drivers';
 import { payInWorld } from '../../../player/recharge/testing';
-import { enterGame, ingotsOf, nextDay } from '../../../testing';
+import { enterGame, ingotsOf, logIn, nextDay } from '../../../testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActModule } from '../../ActModule';
 import { openActPage } from '../../hall/testing';
@@ -17,6 +18,7 @@ import type { ActPackListView } from './ActPackListView';
 import type { ActRoundPackView } from './ActRoundPackView';
 import { goodsRows } from './goodsRows';
 import type { LimitedGoods } from './limitedGoods';
+import type { RoundPackData } from './packs';
 import type { ShowcaseView } from './ShowcaseView';
 
 let player: Player;
@@ -111,6 +113,18 @@ test('packs of the week, of a round and of the gift shop are bought as often as 
     -100,
   ]);
   expect(told).toEqual([]);
+});
+
+test('when the activities begin anew, their first packs can be bought again', () => {
+  payInWorld();
+  const { list } = openActPage<ActRoundPackView>(EATYE.Act70);
+  tapAndTake(list.getCellComponent(0)!.btn.node);
+  const received = () => ActModule.Ins.getData<RoundPackData>(EATYE.Act70)?.received?.length;
+  const bought = received();
+  clock.set(1000 * (ActModule.Ins.getEndTime(EATYE.Act70) + 1));
+  ModuleRegistry.Ins.signOutAll();
+  logIn();
+  expect([bought, received()]).toEqual([1, 0]);
 });
 
 test('weeks end on Sunday, months with their last day, and rounds follow each other', () => {
