@@ -53,6 +53,14 @@ test('aligns when the parent changes its size, parents first, and otherwise lets
   expect(inner.worldRect().top).toBe(1600);
 });
 
+test('what is aligned at once can be moved at once', () => {
+  const node = aligned({ left: 0, right: 0 });
+  node.getComponent(Widget)!.align();
+  node.setScale(0.5);
+  engine.step();
+  expect(placeOf(node)[0]).toBe(180);
+});
+
 test('everything keeps its place while the page is hidden and has no size', () => {
   const node = aligned({ right: 10, top: 0 });
   engine.step();

@@ -2,7 +2,7 @@ import { Component } from '../Component';
 import { engine } from '../Engine';
 import { field } from '../fields';
 import { registerClass } from '../registry';
-import { requestSettle, SettlePhase, type Settling } from '../settle';
+import { cancelSettle, requestSettle, SettlePhase, type Settling } from '../settle';
 import { type Axis, HORIZONTAL, originIn, VERTICAL } from './axis';
 
 /** Units, or a share of the parent's size: "10%". */
@@ -46,10 +46,11 @@ export class Widget extends Component implements Settling {
   /** At once, also after a distance was changed. */
   align(): void {
     this.isDue = false;
-    this.alignedIn = engine.frame;
     this.stretch(HORIZONTAL, this.left, this.right);
     this.stretch(VERTICAL, this.bottom, this.top);
+    this.alignedIn = engine.frame;
     this.place();
+    cancelSettle(SettlePhase.Align, this); // by then others may have moved or scaled the node
   }
 
   private alignLater(): void {
