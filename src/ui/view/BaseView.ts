@@ -205,7 +205,8 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.endReveal();
     this.settleTransitions();
     this.reveal = { opacity: root.opacity, timer: drivers.clock.setTimeout(() => this.finishOpening(opening), 0) };
-    root.opacity = 0;
+    // The screen before this one goes at once: it would leave a black frame.
+    if (this.viewLayer !== ViewLayerType.Screen) root.opacity = 0;
     this.parent = this._parent;
     this.alignWidget();
     this.visible = true;

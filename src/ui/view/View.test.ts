@@ -289,6 +289,14 @@ test.each([
   expect(sounds.playing.length).toBe(heard);
 });
 
+test('a main screen is seen from its first frame on: the one before it has gone', () => {
+  const ui = startUI();
+  openView(DiaryView);
+  ui.close(DiaryView);
+  clock.advance(1);
+  expect(ui.open(DiaryView, ViewLayerType.Screen)!.root!.opacity).toBe(255);
+});
+
 // ------------------------------------------------------------------ the sweep over all views
 
 @RegisterClass('LeakyView')
