@@ -15,7 +15,7 @@ interface Look {
 /** A `PassEntry`: `passEntry('bounty', { act: EATYE.DuelBounty, caption: '斗法悬赏', icon: 'icon/arena' })`. */
 export function passEntry(name: string, { act, caption, icon }: Look, props: NodeProps = {}): PrefabNode {
   const button = sideButton(name, caption, icon);
-  button.children.push(outlined(`${name}Level`, '', { at: [30, 0], fontSize: 22 }));
+  button.children.push(outlined(`${name}Level`, '', { at: [32, -8], fontSize: 22 }));
   const parts = { button: ref(`${name}Btn`, ColorBtn), level: ref(`${name}Level`, GameLabel) };
   return node(name, { size: [88, 96], ...props }, comp(PassEntry, { act, ...parts }), button);
 }

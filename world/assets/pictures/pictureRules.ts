@@ -263,6 +263,8 @@ const anyItemIcon: Draw = name => {
   );
 };
 
+const largeThing: Draw = ({ own, path }) => thing(iconFor(own, [], path), toneOf(own) ?? 'gold');
+
 /** One for each level, its place in the snow, and what its level stands on. */
 const snowman: Draw = ({ own, id }) => {
   if (id) return sign('snowman', bright[id % bright.length]!, 74 + 2 * id);
@@ -277,7 +279,7 @@ const folders: Record<string, Draw> = {
   rank: rankPicture,
   item: anyItemIcon,
   icon: featureIcon,
-  thing: name => thing(iconFor(name.own, [], name.path), toneOf(name.own) ?? 'gold'),
+  thing: largeThing,
   buff: name => buffSign(name.own),
   title: activityTitle,
   snowman,

@@ -46,7 +46,7 @@ export default racePage(
   background('ui/bg/bg_autumn_meadow'),
   [costButton('eatBtn', '吃烤鸡', { size: [260, 96], fontSize: 30, color: 'green' }), rewardButton],
   node('table', { at: [0, -40], scale: 2.1 }, picture('ui/common/standing_place_orange')),
-  node('dish', { at: [0, 10], scale: 1.8 }, picture('item/roast_orange')),
+  node('dish', { at: [0, 10], scale: 0.6 }, picture('ui/thing/roast_chicken_orange')),
   ...seats,
   node(
     'cover',

@@ -61,7 +61,7 @@ export class ActDailyDealPopup extends BaseActPopup {
     this.days.items = rows.map(row => ({
       day: row.day,
       status: row.status,
-      giftIcon: ResPath.extPath('gift', isBig(row) ? 'treasure_chest' : 'present'),
+      giftIcon: ResPath.uiPath(isBig(row) ? 'thing/chest_gold' : 'thing/present_red'),
       giftEffectSource: isBig(row) ? SHINE : '',
       isCurrent: row.day === this.selectedDay,
       onPick: day => this.pick(day),

@@ -18,12 +18,12 @@ export class ActFestivalGiftPopup extends PackPages {
     super.refresh(args);
     const [caption, picture, y] = this.code === EATYE.Act1044 ? valuePacks : moonPacks;
     this.caption.string = caption;
-    this.bg_1.source = ResPath.extPath('gift', picture);
+    this.bg_1.source = ResPath.uiPath(`thing/${picture}`);
     this.bg_1.node.y = y;
   }
 }
 
-const valuePacks = ['超值礼包', 'treasure_chest', 79] as const;
-const moonPacks = ['赏月礼盒', 'present', 64] as const;
+const valuePacks = ['超值礼包', 'chest_red', 79] as const;
+const moonPacks = ['赏月礼盒', 'present_gold', 64] as const;
 
 sampleArgs(ActFestivalGiftPopup, () => sampleLimitedGifts(EATYE.Act44));

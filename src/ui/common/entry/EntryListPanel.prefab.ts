@@ -22,10 +22,10 @@ const card = node(
     tip2_lb: ref('tip2_lb', GameLabel),
   }),
   sprite('picture', { size: [638, 258] }),
-  node('heidi_1', { at: [0, -95], size: [638, 68] }, plate('ui/common/shade')),
+  node('heidi_1', { at: [0, -88], size: [612, 56] }, plate('ui/common/shade')),
   outlined('name_lb', '', { at: [-296, 92], anchor: [0, 0.5], fontSize: 40, color: GOLD }),
   outlined('tip1_lb', '', {
-    at: [-296, -95],
+    at: [-292, -88],
     size: [330, 32],
     anchor: [0, 0.5],
     fontSize: 24,
@@ -33,7 +33,7 @@ const card = node(
     horizontalAlign: 'left',
   }),
   outlined('tip2_lb', '', {
-    at: [296, -95],
+    at: [292, -88],
     size: [240, 32],
     anchor: [1, 0.5],
     fontSize: 24,
