@@ -4,6 +4,7 @@ import { readJson } from '../../core/base/readJson';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
+import { NumFormat } from '../../core/text/NumFormat';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
@@ -36,6 +37,10 @@ export class MineClearanceRevivePopup extends PopupView {
     return [kind, code, picked.reduce((sum, { reviveCount }) => sum + (reviveCount + 1) * num, 0)];
   }
 
+  protected override onInit(): void {
+    this.reviveBtn.amountText = num => NumFormat.formatNum(num, 'x'); // also nothing
+  }
+
   override onOpen(): void {
     this.picked.clear();
   }
@@ -59,7 +64,6 @@ export class MineClearanceRevivePopup extends PopupView {
     this.nobody.active = !fallen.length;
     const [kind, code, num] = this.price;
     this.reviveBtn.cost = { kind, code, num };
-    if (!num) this.reviveBtn.costNum!.string = 'x0';
   }
 
   private revive(): void {

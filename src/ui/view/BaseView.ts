@@ -174,6 +174,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     if (!this.root) return;
     if (this.phase === 'closed') this.phase = 'open';
     this.root.active = true;
+    this.root.getComponent(Widget)?.align(); // at once: its opening may scale it
     this.beginShow();
     this.onStateChanged();
   }

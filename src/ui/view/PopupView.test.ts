@@ -7,6 +7,7 @@ import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { node } from '../../engine/prefab';
+import { fill } from '../prefabs/layouts';
 import { PopupView } from './PopupView';
 import { openView, startUI, troublesOf } from './testing';
 import type { UIMgr } from './UIMgr';
@@ -22,6 +23,10 @@ class RulePopup extends PopupView {
 for (const name of ['AskPopup', 'RulePopup']) {
   registerPrefabs({ [`${name}.prefab.ts`]: { default: node(name, { size: [400, 300], scale: 1.2 }) } });
 }
+
+@RegisterClass('ScreenPopup')
+class ScreenPopup extends PopupView {}
+registerPrefabs({ 'ScreenPopup.prefab.ts': { default: node('ScreenPopup', { size: [400, 300] }, fill()) } });
 
 const { Window } = ViewLayerType;
 const beside = { x: 360, y: 100 };
@@ -54,6 +59,15 @@ test('it grows over the darkened screen, and a tap beside it closes it', () => {
   expect(ui.isOpen(AskPopup)).toBe(false);
   clock.advance(0.5);
   expect(layer()).toEqual([]);
+});
+
+test('one that fills the screen does so each time', () => {
+  for (const _ of [1, 2]) {
+    const { x, y, width, height } = openView(ScreenPopup).root!.worldRect();
+    expect([x, y, width, height]).toEqual([0, 0, 720, 1280]);
+    ui.close(ScreenPopup);
+    clock.advance(1);
+  }
 });
 
 test('it may refuse the tap', () => {

@@ -33,6 +33,8 @@ export class ColorCostBtn extends ColorBtn {
   @field shortColor = new Color(230, 0, 0);
   /** The caption stays where the prefab has it. */
   @field fixedLabelPos = false;
+  /** How the amount reads; by default in short, and not at all when it is 0. */
+  amountText?: (num: number) => string;
 
   private _costNode?: Node;
   private _costIcon?: GameSprite;
@@ -123,7 +125,8 @@ export class ColorCostBtn extends ColorBtn {
 
   private showAmount(label: Label, num: number): void {
     const prefix = this.label ? 'x' : '';
-    if (label instanceof RollNumberLabel) {
+    if (this.amountText) label.string = this.amountText(num);
+    else if (label instanceof RollNumberLabel) {
       if (num > 0) NumFormat.formatNumParts(num, label, prefix);
       else label.clear();
     } else label.string = num > 0 ? NumFormat.formatNum(num, prefix) : '';

@@ -8,7 +8,6 @@ import { PopupView } from '../../view/PopupView';
 import { sampleArgs } from '../../view/samples';
 import { GameLabel } from '../../widgets/GameLabel';
 import { ImageRichText } from '../../widgets/ImageRichText';
-import { RollNumberLabel } from '../../widgets/RollNumberLabel';
 import { ScaleButton } from '../../widgets/ScaleButton';
 import { ColorCostBtn } from '../button/ColorCostBtn';
 import { ItemIcon } from '../item/ItemIcon';
@@ -46,13 +45,16 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
   private readonly desc = this.c('desc', ImageRichText);
   readonly stepper = this.c('stepper', NumStepper);
   readonly costBtn = this.c('costBtn', ColorCostBtn);
-  private readonly costNum = this.c('costNum', RollNumberLabel);
   private readonly closeBtn = this.c('closeBtn', ScaleButton);
   private prices = new PurchasePrices([]);
   /** Of the first purchase. It tells the currency, and how much the player has of it. */
   private firstPrice?: ItemEntity;
   /** How many the player can buy now. */
   private maxCount = 0;
+
+  protected override onInit(): void {
+    this.costBtn.amountText = String; // to the last digit
+  }
 
   override onOpen(): void {
     this.stepper.begin();
@@ -109,7 +111,6 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
     const { firstPrice, stepper, total } = this;
     this.costBtn.string = `兑换${stepper.num}次`;
     this.costBtn.cost = firstPrice && { kind: firstPrice.kind, code: firstPrice.code, num: total };
-    Object.assign(this.costNum, { prefix: '', suffix: '', value: total }); // to the last digit
     if (this.args.itemCfg) this.icon.data = { ...this.args.itemCfg, num: stepper.num };
   }
 

@@ -172,9 +172,9 @@ test.each<[name: string, money: number, args: Partial<ExchangeArgs>, opening: st
   expect([tips, buyCB.mock.calls, popup.isOpen]).toEqual([[confirming], [], true]);
 });
 
-test('a high price is shown to its last digit', () => {
+test('a high price is shown to its last digit, also after the player has earned something', () => {
   const { costBtn } = open({ moduleId: 8 });
-  clock.advance(0.5);
+  have(1, 7);
   expect(costBtn.costNum!.string).toBe('123456');
 });
 
