@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ItemTable, type Thing } from '../../src/bag/item/ItemTable';
+import { EntityType } from '../../src/data/EntityType';
 import { copyWith } from '../../src/net/message/copyWith';
 import type { Sent } from '../../src/net/message/message';
 import { ProtoCodec } from '../../src/net/message/ProtoCodec';
@@ -40,6 +41,9 @@ const tables = [
 ];
 
 const POSITIONS = [1, 2, 3, 4];
+/** Materials for stars and for levels. */
+const STAR_STONE = 110000011;
+const STEEL = 110000003;
 
 /** What was put into a weapon, which a reset gives back. */
 class Invested {
@@ -142,10 +146,18 @@ export class Weapons {
     return renewed;
   }
 
-  /** For players who have come further: the weapon has all its stars. */
+  /** For players who have come further: the weapon has all its stars. A reset gives back what they cost. */
   raise(weapon: Magical, level: number): void {
-    this.invest(weapon, 'growth', []);
     const star = rules.maxEntryLevel();
+    const upTo = (last: number, costOf: (step: number) => number) =>
+      Array.from({ length: last }, (_, i) => costOf(i + 1)).reduce((sum, cost) => sum + cost, 0);
+    const stars = POSITIONS.map(position => upTo(star, step => rules.entryNeedNum(position, step)));
+    const exp = upTo(level, step => rules.levelRow(weapon.code, step)!.exp);
+    const steel = MagicTable.get(STEEL)!;
+    this.invest(weapon, 'growth', [
+      [EntityType.Magic, STAR_STONE, stars.reduce((sum, num) => sum + num)],
+      [EntityType.Magic, STEEL, Math.ceil(exp / steel.expValue)],
+    ]);
     for (const [, entry] of rules.entriesOf(weapon)) entry.level = star;
     Object.assign(weapon, { level, star });
     this.collect(weapon);

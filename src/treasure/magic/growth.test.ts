@@ -23,6 +23,7 @@ import { MagicModule } from './MagicModule';
 import { MagicProxy } from './MagicProxy';
 import { MagicStarMaterialPopup } from './MagicStarMaterialPopup';
 import { MagicStarView } from './MagicStarView';
+import { MagicType } from './magicTables';
 
 const [IRON, GREEN_SWORD, DRAGON, AXE] = [110000001, 110000101, 110000201, 110000202];
 const [ATTACK_STONE, SKILL_STONE] = [30000311, 30000313];
@@ -266,6 +267,17 @@ test('a weapon of lower quality can only gain levels; resetting gives back what 
   tapOn(popup, 'confirmBtn');
   UIMgr.Ins.close('RewardPopup');
   expect([now().level, now().fresh, weapons().getWeaponCount(IRON)]).toEqual([1, true, count]);
+});
+
+test('resetting a weapon with all its stars gives back what they cost', () => {
+  const best = weapons().weapons.find(({ star }) => star > 0)!;
+  const stones = weapons().getMaterialCount(MagicType.Star);
+  MagicProxy.Ins.reset({ uuid: best.uuid });
+  clock.advance(1);
+  UIMgr.Ins.close('RewardPopup');
+  const { star, heroUuid } = weapons().getWeapon(best.uuid)!;
+  expect([star, heroUuid]).toEqual([0, best.heroUuid]);
+  expect(weapons().getMaterialCount(MagicType.Star) - stones).toBe(36);
 });
 
 test('another weapon begins on its own, and a new star of the weapon leaves its tab alone', () => {
