@@ -2,16 +2,18 @@ import type { Thing } from '../../src/bag/item/ItemTable';
 import { CurrencyType } from '../../src/core/enums/CurrencyType';
 import { EntityType } from '../../src/data/EntityType';
 import { FeatureId } from '../../src/data/FeatureId';
+import { VipPrivilegeTable } from '../../src/player/vip/vipTables';
 import { FriendMsg } from '../../src/social/friend/FriendMsg';
 import { GiftOp, RewardType } from '../../src/social/friend/GiftOp';
 import { sampleFriend } from '../../src/social/friend/sampleFriend';
 import { clock, now } from '../clock';
-import { settingOf } from '../tables/filled';
+import { filled, settingOf } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Deed, did } from './deeds';
 import { abandon, canOf, fightsOf, occupy, open, tributeInfo } from './friendTributes';
 import { isPlayed, neighbours, playerOf } from './neighbours';
 import { purchasePrice } from './prices';
+import { PlayerRole } from './role';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
 import { addStamina, StaminaToday, staminaOf } from './stamina';
@@ -23,6 +25,7 @@ const STRANGER = neighbours.at(-1)! + 5;
 const HEART: Thing[] = [[EntityType.Currency, CurrencyType.Gold, 2000]];
 const RECOMMENDED = 6;
 const REFUSED = { err: 1 };
+const FULL = { err: 11602 };
 
 /** Milliseconds until somebody does something of their own. */
 const SOON = 5000;
@@ -70,6 +73,13 @@ class Hearts {
   }
 }
 
+/** For so many more there is room: the VIP level decides. */
+function roomOf(player: Player): number {
+  const { vipLevel } = player.get(PlayerRole).vip;
+  const { friendSlots = 0 } = filled(VipPrivilegeTable).get(vipLevel) ?? {};
+  return Math.max(0, friendSlots - player.get(Friends).ids.length);
+}
+
 const entryOf = (roleId: number) => ({ role: briefOf(roleId) });
 
 /** Anybody but the player and those who are friends already. */
@@ -113,6 +123,7 @@ export const friends = answers(FriendMsg, {
   applyFriend({ friendId }, player) {
     const friends = player.get(Friends);
     if (!friendId || friendId === player.roleId || friends.has(friendId)) return REFUSED;
+    if (!roomOf(player)) return FULL;
     const isAgreed = !isPlayed(friendId) || friends.applicants.includes(friendId);
     if (isAgreed) meet(player, friendId);
     if (isPlayed(friendId)) (isAgreed ? meet : ask)(playerOf(friendId), player.roleId);
@@ -121,14 +132,16 @@ export const friends = answers(FriendMsg, {
   getApplyList: (_request, player) => ({ applies: player.get(Friends).applicants.map(entryOf) }),
   agreeApply({ friendId }, player) {
     const friends = player.get(Friends);
-    const agreed = friends.applicants.filter(id => !friendId || id === friendId);
-    if (!agreed.length) return REFUSED;
+    const asked = friends.applicants.filter(id => !friendId || id === friendId);
+    const agreed = asked.slice(0, roomOf(player));
+    if (!agreed.length) return asked.length ? FULL : REFUSED;
     for (const id of agreed) {
       friends.add(id);
       if (isPlayed(id)) meet(playerOf(id), player.roleId);
     }
     if (friendId) return { friend: entryOf(friendId), can: canOf(friendId) };
-    const news = { friends: agreed.map(entryOf), canUpdates: agreed.map(canOf) };
+    const left = friends.applicants.map(entryOf);
+    const news = { friends: agreed.map(entryOf), applies: left, canUpdates: agreed.map(canOf) };
     player.afterAnswer(() => player.push(FriendMsg, 'friendSyncPush', news));
     return {};
   },

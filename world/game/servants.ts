@@ -21,10 +21,12 @@ import { Stories } from './servantStories';
 import { answers } from './server/answers';
 import { everybody, type Player } from './server/Player';
 import { world } from './server/world';
-import { spendStamina } from './stamina';
+import { spendStamina, TIRED } from './stamina';
 import { give } from './things';
 
 const REFUSED = { err: 1 };
+/** So many serve the player that there is no place for another one. */
+const FULL = { err: 11603 };
 /** Seconds. Real servers let servants work for hours. */
 const WORK_TIME = 5 * 60;
 const GOLD_PER_MINUTE = 600;
@@ -200,8 +202,9 @@ export const servants = answers(FriendPetMsg, {
     const { masterId } = pet.get(Service);
     const slots = settingOf<number[]>('petSlotStages').filter(stage => stage < player.get(Adventure).stage);
     const isOut = [player.roleId, player.get(Service).masterId].includes(roleId) || masterId === player.roleId;
-    if (isOut || servantsOf(player).length >= slots.length) return REFUSED;
-    if (!spendStamina(player, settingOf('petCatchPower'))) return REFUSED;
+    if (isOut) return REFUSED;
+    if (servantsOf(player).length >= slots.length) return FULL;
+    if (!spendStamina(player, settingOf('petCatchPower'))) return TIRED;
     const former = masterId ? playerOf(masterId) : undefined;
     const battle = fight(player, player, former ?? pet);
     if (former) tell({ kind: RecordKind.Seize, master: former, pet, other: player, battle });
@@ -230,7 +233,8 @@ export const servants = answers(FriendPetMsg, {
   },
   rebel(_request, player) {
     const { masterId } = player.get(Service);
-    if (!masterId || !spendStamina(player, settingOf('petCatchPower'))) return REFUSED;
+    if (!masterId) return REFUSED;
+    if (!spendStamina(player, settingOf('petCatchPower'))) return TIRED;
     const master = playerOf(masterId);
     const battle = fight(player, player, master);
     tell({ kind: RecordKind.Rebel, master, pet: player, battle });

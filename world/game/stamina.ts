@@ -42,6 +42,9 @@ export function addStamina(player: Player, num: number): void {
   player.get(Stamina).recover().power += num;
 }
 
+/** What who has too little of it is told. */
+export const TIRED = { err: 11601 };
+
 /** Takes it and tells the client. False when the player has too little. */
 export function spendStamina(player: Player, num: number): boolean {
   const stamina = player.get(Stamina).recover();

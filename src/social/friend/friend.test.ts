@@ -57,6 +57,16 @@ test('those who ask become friends, one by one or all at once', () => {
   expect([hasDot(RedDotKey.FriendRequests), told]).toEqual([false, ['同意申请成功', '同意申请成功']]);
 });
 
+test('who has as many friends as their VIP level lets them is told so, and those who ask stay', () => {
+  const { ids: known, applicants } = player.get(Friends);
+  player.get(Friends).ids = [...known, ...Array.from({ length: 14 }, (_, i) => 100_950 + i)];
+  proxy.agreeAll();
+  expect([ids(friends.friends).length - known.length, ids(friends.applies)]).toEqual([1, applicants.slice(1)]);
+  proxy.agreeAll();
+  proxy.applyFriend({ friendId: 100_970 });
+  expect(told.slice(1)).toEqual(['好友人数已达上限', '好友人数已达上限']);
+});
+
 test('who is refused asks no longer; without an id nobody is', () => {
   const [first, second] = ids(friends.applies);
   proxy.agreeApply({ friendId: 0 });

@@ -128,8 +128,9 @@ for (const [key, config] of Object.entries(trees)) {
 
 rankedGuilds(RankType.TreeGrowthRank, (guild, id) => scoreOf(id || EATYE.Act363, guild));
 for (const id of Object.keys(trees).map(Number)) {
+  const [title] = JSON.parse(filled(ActEntryTable).get(id)!.des_title);
   settles(RankType.TreeGrowthRank, {
-    name: `${filled(ActEntryTable).get(id)!.des_title[0]}排行`,
+    name: `${title}排行`,
     each: 'round',
     placeOf: player => placeOf(RankType.TreeGrowthRank, player, id),
   });

@@ -22,6 +22,7 @@ const { Match, Adjust, Lock, Battle } = GuildWarPhase;
 const REFUSED = { err: 1 };
 const FORBIDDEN = { err: 11204 };
 const FULL = { err: 11501 };
+const BYE = { err: 11502 };
 const TOO_SOON = { err: 11205 };
 const NOT_MATCHED = 11545;
 
@@ -208,8 +209,9 @@ export const guildWar = answers(GuildWarMsg, {
   useRocket({ index }, player) {
     const war = currentWar();
     const guild = guildOf(player);
-    const enemy = openLineup(player) && war.round.matchOf(guild)?.against(guild);
-    if (!guild || !enemy) return REFUSED;
+    if (!guild || !openLineup(player)) return REFUSED;
+    const enemy = war.round.matchOf(guild)?.against(guild);
+    if (!enemy) return BYE;
     if (!isOfficer(player)) return FORBIDDEN;
     const { zmCount, route } = rocketOf(guild, war);
     if (route.length || zmCount >= settingOf('GuildWarRocketNum')) return REFUSED;
