@@ -51,6 +51,8 @@ interface Fighter {
 export interface Team {
   /** 0 for monsters. */
   readonly roleId: number;
+  /** Beside the player's main team, whose power everybody knows. */
+  readonly strength?: number;
   readonly fighters: readonly Fighter[];
   /**
    * The player's own figure. It casts its skills from beside the others, and nobody hits it. There is one place for it:
@@ -126,12 +128,16 @@ export function showBattle(player: Player, battle: Battle): void {
   player.afterAnswer(() => player.push(BattleMsg, 'newBattle', battle));
 }
 
-const sideOf = ({ roleId, fighters }: Team, camp: BattleCamp) => ({
+const sideOf = ({ roleId, strength, fighters }: Team, camp: BattleCamp) => ({
   roleId,
-  roleInfo: roleId ? briefOf(roleId) : undefined,
+  roleInfo: roleId ? infoIn(briefOf(roleId), strength) : undefined,
   camp,
   units: fighters.map(fighter => unitOf(fighter, camp)),
 });
+
+/** Nobody knows how strong heroes are who are only lent. */
+const infoIn = (brief: ReturnType<typeof briefOf>, strength = 1) =>
+  strength && Number.isFinite(strength) ? { ...brief, power: Math.round(brief.power * strength) } : brief;
 
 const unitOf = ({ place, attrs, ...unit }: Fighter, camp: BattleCamp) => ({
   ...unit,
@@ -144,19 +150,18 @@ const unitOf = ({ place, attrs, ...unit }: Fighter, camp: BattleCamp) => ({
 type HeroRecord = Pick<
   Heroes['placedRecords'][number],
   'pos' | 'code' | 'level' | 'sectionLevel' | 'dermaCode' | 'skills' | 'attrs'
->;
+> & { fightCap?: number };
 
 /**
  * The player's main team, or other heroes that fight for them: `pos` is where they stand. Their own figure may have
  * other skills than usual.
  */
-export function teamOf(
-  player: Player,
-  heroes: readonly HeroRecord[] = player.get(Heroes).placedRecords,
-  skills = player.get(Summoner).skills,
-): Team {
+export function teamOf(player: Player, others?: readonly HeroRecord[], skills = player.get(Summoner).skills): Team {
+  const mainTeam: readonly HeroRecord[] = player.get(Heroes).placedRecords;
+  const heroes = others ?? mainTeam;
   return {
     roleId: player.roleId,
+    strength: strengthOf(heroes) / strengthOf(mainTeam),
     fighters: heroes.map(({ pos, code, level, sectionLevel, dermaCode, ...hero }) => {
       const skills = hero.skills.map(skill => skill.code);
       const attrs = attrsOf(hero.attrs, skills);
@@ -168,6 +173,8 @@ export function teamOf(
     companion: figureOf(player, skills),
   };
 }
+
+const strengthOf = (heroes: readonly HeroRecord[]) => heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0);
 
 /** Beside the formation. */
 const FIGURE_PLACE = 99;

@@ -254,7 +254,8 @@ test.each([
   expect(opened(name).c(`${button}Team`, Label).string).toBe('2队');
   challenge();
   const [uuid = ''] = BattleSceneMgr.Ins.getScene(type).battles;
-  expect(BattleModule.Ins.getBattle(uuid)?.teams[0]?.units?.length).toBe(1);
+  const { units, roleInfo } = BattleModule.Ins.getBattle(uuid)!.teams[0]!;
+  expect([units?.length, roleInfo?.power]).toEqual([1, HeroModule.Ins.heroOfKind(401)!.fightCap]);
 });
 
 test('the championship says whether opponents see a team, and the box follows its answer', () => {
