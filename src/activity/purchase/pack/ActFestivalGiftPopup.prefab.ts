@@ -6,6 +6,6 @@ export default packPopup(
   'ActFestivalGiftPopup',
   '佳节礼包',
   'moon_night',
-  node('figure', { at: [212, -64] }, sprite('bg_1', { at: [-22, 64], size: [220, 220] })),
+  node('figure', { at: [212, -64] }, sprite('bg_1', { at: [-22, 64], size: [190, 190] })),
   slogan('caption', ''),
 );
