@@ -142,6 +142,7 @@ export const magics = answers(MagicMsg, {
       const fitting = materials?.filter(each => rules.qualityOf(each.code) === quality && each.star === star);
       return fitting?.length === num;
     });
+    if (isDue && materials && materials.length < rules.sectionNeedNum(next)) return TOO_FEW_ITEMS;
     if (!isDue || !materials || !isRight) return REFUSED;
     const refund = summed(materials.flatMap(each => own.investedIn(each).growth));
     own.invest(

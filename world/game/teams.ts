@@ -174,7 +174,9 @@ export const teamPlay = answers(TeamUpMsg, {
   getApplyList: ({ teamType }, player) => ({ records: ledBy(player, teamType)?.records ?? [] }),
   agreeApply({ roleId, teamType }, player) {
     const team = ledBy(player, teamType);
-    if (!team?.applicants.has(roleId) || !teams().join(team, roleId)) return REFUSED;
+    if (!team?.applicants.has(roleId)) return REFUSED;
+    if (!team.room) return TEAM_FULL;
+    if (!teams().join(team, roleId)) return REFUSED;
     return { team: team.entry, records: team.records };
   },
   refuseApply({ roleId, teamType }, player) {
@@ -192,7 +194,8 @@ export const teamPlay = answers(TeamUpMsg, {
   }),
   invitePlayer({ teamType, targetId }, player) {
     const team = teams().of(player.roleId, teamType);
-    if (!team?.room || teams().of(targetId, teamType)) return REFUSED;
+    if (!team || teams().of(targetId, teamType)) return REFUSED;
+    if (!team.room) return TEAM_FULL;
     invite(team, targetId);
     return {};
   },

@@ -171,7 +171,9 @@ export const treasures = answers(ToyMsg, {
     );
     const num = uuidInfos.reduce((sum, part) => sum + part.num, 0);
     const isOnce = new Set(uuidInfos.map(part => part.uuid)).size === uuidInfos.length;
-    if (!isRight || !isOnce || num !== rules.materialCount(needs)) return REFUSED;
+    const due = rules.materialCount(needs);
+    if (!isRight || !isOnce || num > due) return REFUSED;
+    if (num < due) return TOO_FEW_ITEMS;
     const spent = parts.map(({ part, material }): Thing => [EntityType.Toy, material!.code, part.num]);
     const cost = own.take(uuidInfos);
     const toys = own.change([toy], single => {

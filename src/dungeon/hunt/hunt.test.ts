@@ -226,8 +226,10 @@ test('fallen heroes come back for a price that grows each time', () => {
   const popup = view('MineClearanceRevivePopup');
   const list = popup.c('heroes', LayoutListView);
   const prices = [0, 2, 0].map(i => {
-    tap(list.content!.node.children[i]!);
-    clock.advance(0.5);
+    for (let taps = 0; taps < 2; taps++) {
+      tap(list.content!.node.children[i]!);
+      clock.advance(0.25);
+    }
     return popup.c('reviveBtn', ColorCostBtn).cost!.num;
   });
   expect([prices, toasts]).toEqual([[10, 60, 50], ['灵将已全部阵亡，请先复活灵将']]);

@@ -48,13 +48,19 @@ export class MailModule extends BaseManager {
 
   /** Nobody told the player of mails that came while the connection was down. */
   override onReset(isNewDay: boolean): void {
-    if (!isNewDay) MailProxy.Ins.getMailList();
+    if (isNewDay) return;
+    MailProxy.Ins.getMailList();
+    this.requestBlackList();
   }
 
   /** The first stage that the server names after the login tells which functions are open. */
   private onStageChanged(): void {
     if (this.isBlackListAsked) return;
     this.isBlackListAsked = true;
+    this.requestBlackList();
+  }
+
+  private requestBlackList(): void {
     if (FunctionOpenMgr.Ins.checkOpen(FeatureId.MailBlack, false).allow) MailProxy.Ins.getBlackList();
   }
 

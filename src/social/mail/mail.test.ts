@@ -245,3 +245,9 @@ test('nothing stays after the logout, and the windows leave nothing behind', () 
   expect(ask).not.toHaveBeenCalled();
   for (const view of ['MailBoxView', 'MailDetailView', 'MailWriteView']) expect(troublesOf(view)).toEqual([]);
 });
+
+test('after a lost connection the player’s black list is the one that the server has', () => {
+  player.get(MailBox).blackList = [7];
+  mails.onReset(false);
+  expect(mails.isBlacklisted(7)).toBe(true);
+});

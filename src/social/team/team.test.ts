@@ -5,6 +5,7 @@ import { enrolled, type Player } from '../../../world/game/server/Player';
 import { teamPlay } from '../../../world/game/teams';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BattleType } from '../../data/BattleType';
 import { RedDotKey } from '../../data/RedDotKey';
@@ -72,6 +73,19 @@ test('the captain agrees to one who has applied and refuses another', () => {
   expect(members()).toBe(1);
   teams.quitTeam({ teamType: TeamIdle });
   expect([teams.getTeamRole(TeamIdle), hasDot()]).toEqual([TeamRole.unTeam, true]);
+});
+
+test('the captain of a full team is told so, whoever they let in', () => {
+  const told = hearToasts();
+  found({});
+  clock.advance(10);
+  const [applicant] = teams.validApplications(TeamIdle).map(({ member }) => member!.player!.roleId);
+  const team = worldTeams().of(player.roleId, TeamIdle)!;
+  const [stranger = 0, ...mates] = worldTeams().loners(TeamIdle, 1 + team.room);
+  for (const mate of mates) worldTeams().join(team, mate);
+  teams.agreeApply(TeamIdle, applicant!);
+  teams.invitePlayer(TeamIdle, stranger);
+  expect(told).toEqual(['队伍人数已满', '队伍人数已满']);
 });
 
 test('who becomes captain learns who has applied', () => {

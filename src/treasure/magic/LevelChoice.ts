@@ -40,6 +40,11 @@ export class LevelChoice {
     return this.chosen.get(uuid) ?? 0;
   }
 
+  /** All of the stack is chosen: one more would be none. */
+  isWhole(material: Magical): boolean {
+    return this.numOf(material) === numOf(material);
+  }
+
   /** Experience */
   get added(): number {
     const materials = [...this.chosen].map(([uuid, num]) => [MagicModule.Ins.getWeapon(uuid), num] as const);

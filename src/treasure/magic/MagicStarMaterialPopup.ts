@@ -6,6 +6,7 @@ import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { keysOf } from '../materialKeys';
 import { MagicModule } from './MagicModule';
@@ -68,6 +69,7 @@ export class MagicStarMaterialPopup extends PopupView<Args> {
   }
 
   private readonly choose = (key: string, weapon: Magical): void => {
+    DoubleTap.Ins.noteTurn();
     if (!weapon.fresh) toast.show('培养过的神兵不能作为材料');
     else if (this.chosen.delete(key)) this.refresh();
     else if (this.chosen.size >= this.args.needNum) toast.show('数量已足够');

@@ -63,11 +63,11 @@ test.each<[rule: string, level: number, exp: number, added: number, plan: object
 // ---------------------------------------------------------------- levels
 
 /** A tap on the material of that code. */
-function feed(view: MagicLevelUpView, code: number, times = 1): void {
+function feed(view: MagicLevelUpView, code: number, times = 1, seconds = 0.6): void {
   const index = view['materials'].items.findIndex(({ magicInfo }) => magicInfo.code === code);
   for (let i = 0; i < times; i++) {
     tap(view['materials'].getCellComponent(index)!.node);
-    clock.advance(0.5);
+    clock.advance(seconds);
   }
 }
 
@@ -95,11 +95,12 @@ test('one button adds what the next level takes; a tap on a stack that is used u
     view['materials'].items.flatMap(({ magicInfo: { code }, chosen: num }) => (num ? [[code, num]] : []));
   for (let i = 0; i < 2; i++) tapOn(view, 'autoBtn', 0.5);
   expect([chosen(), texts(view, 'gainedLabel')]).toEqual([[[IRON, 10]], ['+2']]);
-  feed(view, GREEN_SWORD);
+  feed(view, GREEN_SWORD, 2, 0.25);
   expect(chosen()).toEqual([
     [IRON, 10],
     [GREEN_SWORD, 1],
   ]);
+  clock.advance(0.5);
   feed(view, GREEN_SWORD);
   expect(chosen()).toEqual([[IRON, 10]]);
 });
@@ -137,8 +138,10 @@ function chooseMaterials(view: MagicStarView, ...rows: number[]): void {
   tapOn(view, 'addBtn');
   const popup = UIMgr.Ins.getView(MagicStarMaterialPopup)!;
   for (const row of rows) {
-    tap(popup['list'].getCellComponent(row)!.button.node);
-    clock.advance(0.5);
+    for (let i = 0; i < 2; i++) {
+      tap(popup['list'].getCellComponent(row)!.button.node);
+      clock.advance(0.25);
+    }
   }
   tapOn(popup, 'confirmBtn');
 }

@@ -13,6 +13,7 @@ import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { NodePanel } from '../../ui/view/NodePanel';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { ToyModule } from '../ToyModule';
 import { ToyMsg } from '../ToyMsg';
 import { ToyProxy } from '../ToyProxy';
@@ -91,6 +92,7 @@ export class ToyReforgePanel extends NodePanel {
   }
 
   private lock(slots: readonly number[]): void {
+    DoubleTap.Ins.noteTurn();
     this.locked = slots;
     this.refresh(this.toy!);
   }

@@ -55,10 +55,10 @@ const press = (view: { g: ToyReforgePopup['g'] }, name: string) => {
   tap(view.g(name));
   clock.advance(0.5);
 };
-const lock = (view: ToyReforgePopup, slot: number) => {
+const lock = (view: ToyReforgePopup, slot: number, seconds = 0.6) => {
   const cell = view.c('lockSlots', LayoutListView).itemComponentAt(slot - 1) as unknown as { lockBtn: { node: Node } };
   tap(cell.lockBtn.node as never);
-  clock.advance(0.1);
+  clock.advance(seconds);
 };
 const confirm = () => {
   press(ui().getView('CommonTipsDialog') as never, 'confirmBtn');
@@ -105,6 +105,22 @@ test.each<[stars: number, entries: number[], locks: number[], tips: string[]]>([
   const view = open(forge(stars, entries));
   for (const slot of locks) lock(view, slot);
   expect(tips).toEqual(expected);
+});
+
+test('two quick taps on a lock, or on an attribute to refine, are one', () => {
+  const uuid = forge(2, [26, 36]);
+  let view = open(uuid);
+  for (let i = 0; i < 2; i++) lock(view, 1, 0.25);
+  press(view, 'reforgeBtn');
+  if (ui().isOpen('CommonTipsDialog')) confirm();
+  expect(entriesOf(uuid)[0]).toBe(26);
+  view = open(uuid, ToyReforgeTab.refine);
+  for (let i = 0; i < 2; i++) {
+    tap(view.c('refineSlots', LayoutListView).childAt(0)!);
+    clock.advance(0.25);
+  }
+  press(view, 'refineBtn');
+  expect(tips).not.toContain('请勾选精炼属性');
 });
 
 test('before a precious attribute is rolled away the player is asked, and a second tap waits for the answer', () => {

@@ -111,10 +111,9 @@ test('a treasure that leaves its stack is followed; a breakthrough with two need
   open(toyThing(crown));
   for (let i = 0; i < 3; i++) tapOn('stepBtn');
   expect([textIn('lbTitle'), chosenThing()?.record.level]).toEqual(['境界突破', 4]);
-  const breakWith = (count: number) => {
+  const breakWith = (row: number) => {
     tapOn('addBtn');
-    const cells = partOf('content').children;
-    for (const cell of [cells[0]!, cells.at(-1)!].slice(0, count)) tap(cell);
+    tap(partOf('content').children.at(row)!);
     clock.advance(0.1);
     const need = textIn('needLabel');
     tapOn('btnSure');
@@ -123,10 +122,11 @@ test('a treasure that leaves its stack is followed; a breakthrough with two need
     clock.advance(1);
     return need;
   };
-  expect(breakWith(1)).toBe('需放入1星紫色品质宝物：1/1');
+  expect(breakWith(0)).toBe('需放入1星紫色品质宝物：1/1');
   for (let i = 0; i < 3; i++) tapOn('stepBtn');
-  expect(breakWith(2)).toBe('需放入1星紫色、1星橙色品质宝物：2/2');
-  expect([told, chosenThing()?.record]).toEqual([[], expect.objectContaining({ stars: 2, level: 7 })]);
+  expect(breakWith(0)).toBe('需放入1星紫色、1星橙色品质宝物：1/2');
+  expect(breakWith(-1)).toBe('需放入1星紫色、1星橙色品质宝物：2/2');
+  expect([told, chosenThing()?.record]).toEqual([['道具数量不足'], expect.objectContaining({ stars: 2, level: 7 })]);
 });
 
 test('what was chosen and is gone meanwhile doesn’t count', () => {
