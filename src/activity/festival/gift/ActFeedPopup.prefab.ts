@@ -1,3 +1,3 @@
 import { feedPopup } from './feedPopup';
 
-export default feedPopup('ActFeedPopup', '中秋盛宴', 'moon_feast', 'ui/icon/moon_cake_gold');
+export default feedPopup('ActFeedPopup', '中秋盛宴', 'moon_feast', 'ui/thing/moon_cake_gold');
