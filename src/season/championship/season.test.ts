@@ -1,8 +1,13 @@
 import { expect, test, vi } from 'vitest';
+import { Championship } from '../../../world/game/championshipSeasons';
+import { Formations } from '../../../world/game/formations';
+import { Heroes } from '../../../world/game/heroes';
+import { world } from '../../../world/game/server/world';
 import { veteran } from '../../../world/states/veteran';
 import { SystemProxy } from '../../boot/session/SystemProxy';
 import { ServerClock } from '../../core/time/ServerClock';
 import { TimeMgr } from '../../core/time/TimeMgr';
+import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { MailModule } from '../../social/mail/MailModule';
 import { enterGame } from '../../testing';
@@ -81,6 +86,34 @@ test('a whole championship, for who never logs out', () => {
   expect(Object.fromEntries(Object.keys(expected).map(time => [time, seenAt(time)]))).toEqual(expected);
   const prizes = MailModule.Ins.getMails().filter(({ title }) => title === '决战九霄奖励');
   expect(prizes.map(({ attachs }) => JSON.parse(attachs).length > 0)).toEqual([true]);
+});
+
+test('who changes their heroes after six o’clock changes nothing for the match of the evening', () => {
+  goTo('03T23:00');
+  const player = enterGame(veteran);
+  const heroes = () =>
+    world
+      .get(Championship)
+      .current!.pathOf(player)
+      .at(-1)!
+      .lineups[0]!.map(({ length }) => length);
+  const field = (num: number) => {
+    const func = player.get(Formations).of(FeatureId.HighPVP);
+    const uuids = player.get(Heroes).all.slice(0, num);
+    Object.assign(func, {
+      curTeamId: 1,
+      teams: func.teams.with(
+        0,
+        uuids.map(({ uuid }) => uuid),
+      ),
+    });
+  };
+  const seen = ['05T17:00', '05T18:30', '05T19:30', '05T20:10'].map((time, i) => {
+    goTo(time);
+    field(i + 1);
+    return Math.min(...heroes());
+  });
+  expect(seen).toEqual([1, 2, 2, 2]);
 });
 
 test('who has bet finds their chips in the mail when the season is over', () => {
