@@ -116,7 +116,7 @@ export class Main extends BaseComponent {
     mainPort.requestPrices();
     sceneData.load(ResPath.dataPath('data'));
     UIMgr.Ins.pin('MainMenuView');
-    MainStateMgr.Ins.showNotice(NoticeKind.Game, true);
+    if (!mainPort.isFirstVisit()) MainStateMgr.Ins.showNotice(NoticeKind.Game, true);
     mainPort.openTools();
   }
 

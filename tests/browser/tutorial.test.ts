@@ -11,7 +11,7 @@ beforeAll(async () => {
   await player.taps('RegisterPopup', 'accountBox');
   await player.types('beginner');
   await player.taps('RegisterPopup', '登录游戏');
-  await player.entersAsNew();
+  await player.taps('LoginSceneView', '点击开始游戏'); // the notices wait for another day
 });
 
 test('after a story the tutorial leads a new player into the fight, and to what it brings', async () => {
