@@ -19,6 +19,8 @@ import type { Player } from './server/Player';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
+/** Of the client's error texts. */
+const NO_ENTRIES = { err: 11604 };
 /** Of the life that a hero has at best. */
 const MINE_DAMAGE = 0.3;
 
@@ -167,7 +169,8 @@ export const hunts = answers(MineClearanceMsg, {
   start({ formation }, player) {
     const hunt = huntOf(player);
     const team = Array.from({ length: TEAM_SIZE }, (_, i) => formation?.getByKey(i + 1) ?? '');
-    const canStart = hunt.status === MineGameState.Zero && hunt.enterCount > 0 && team.some(Boolean);
+    const canStart = hunt.status === MineGameState.Zero && team.some(Boolean);
+    if (canStart && !hunt.enterCount) return NO_ENTRIES;
     if (!canStart || !player.get(Heroes).fitTogether(team)) return REFUSED;
     hunt.enterCount--;
     hunt.heroes = team.flatMap((uuid, i) => (uuid ? huntHero(player, uuid, i + 1) : []));

@@ -136,6 +136,18 @@ test.each([
   expect([text('floor'), lives().filter(Boolean).length, waiting]).toEqual(['第1层', 3, []]);
 });
 
+test.each([
+  [0, ['次数不足']],
+  [1, []],
+])('with %i entries left, who taps twice on a slow line is told %j', (entries, told) => {
+  player.get(Hunts).hunt.enterCount = entries;
+  choose();
+  line.delay = 1.5;
+  for (let i = 0; i < 2; i++) press('confirmBtn', 'MineStartConfirmPopup');
+  clock.advance(3);
+  expect([toasts, UIMgr.Ins.isOpen('MineClearanceView')]).toEqual([told, entries > 0]);
+});
+
 // ---------------------------------------------------------------- what the server says
 
 /** Capitals and "_" are open. */

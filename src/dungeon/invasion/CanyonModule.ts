@@ -78,8 +78,9 @@ export class CanyonModule extends BaseManager {
     this._buffList = [];
   }
 
-  override onReset(): void {
-    if (!isOpen()) return;
+  /** On a new day a battle goes on, and its report brings the news. Whoever asks for them gets another battle. */
+  override onReset(isNewDay: boolean): void {
+    if (!isOpen() || (isNewDay && this.battle.isThere && !this.isRestDay)) return;
     this.isReloading = true;
     this.fetch();
   }

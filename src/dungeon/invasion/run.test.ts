@@ -7,11 +7,14 @@ import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';
 import { veteran } from '../../../world/states/veteran';
 import { REMIND_KEY } from '../../adventure/race/AdvModule';
+import { BattleModule } from '../../battle/view/BattleModule';
 import { AgentEventType } from '../../boot/login/AgentEventType';
 import { AgentMgr } from '../../boot/login/AgentMgr';
+import { SystemProxy } from '../../boot/session/SystemProxy';
 import { JumpMgr } from '../../core/open/JumpMgr';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { ServerClock } from '../../core/time/ServerClock';
+import { BattleType } from '../../data/BattleType';
 import { FeatureId } from '../../data/FeatureId';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
@@ -136,8 +139,21 @@ test('on Saturday at midnight a run is over for the week', () => {
   JumpMgr.Ins.jumpTo(FeatureId.Canyon);
   clock.advance(40);
   const before = run().stageId;
-  CanyonModule.Ins.onReset(); // with the server's new day
+  CanyonModule.Ins.onReset(true);
   clock.advance(1);
   expect(told()).toBe(`恭喜你本轮通关${before - 1}波`);
   expect([visit(), run().runEnded]).toEqual(['', true]);
+});
+
+test('at any other midnight the team fights on, and the player gets their entries', () => {
+  clock.set(Date.parse('2026-01-21T23:59:50+08:00'));
+  begin(veteran);
+  clock.advance(11);
+  const battle = () => BattleModule.Ins.getScene(BattleType.Canyon)!.current;
+  const [before, wave] = [battle(), run().stageId];
+  SystemProxy.Ins.ping({ liveState: 0 }); // tells of the new day
+  clock.advance(0.5);
+  expect(battle()).toBe(before);
+  until(() => run().stageId > wave);
+  expect(run().cTimes).toBe(2);
 });
