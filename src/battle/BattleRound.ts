@@ -2,8 +2,9 @@ import { List } from '../core/collections/List';
 import type { ResultRecord, RoundRecord } from '../net/records/BattleData';
 import { BattleRes } from './BattleRes';
 
-/** Results in one round at most, so that each has its own number in the battle. */
-const ROUND_SIZE = 10000;
+/** Results in one part of a round at most, and parts of a round: so later results have larger numbers. */
+const PART_SIZE = 10_000;
+const MOST_PARTS = 100;
 
 /** A round as it is played, or a part of one. Absent lists are empty ones. */
 export class BattleRound {
@@ -20,7 +21,7 @@ export class BattleRound {
     this.round = record.round;
     this.index = record.index;
     this.resNum = record.resNum;
-    let id = ROUND_SIZE * this.round;
+    let id = PART_SIZE * (MOST_PARTS * this.round + this.index);
     const results = (records: readonly ResultRecord[] | undefined) =>
       records?.length ? new List(...records.map(each => new BattleRes(each, ++id, uuid))) : undefined;
     this.startResults = results(record.startResults);

@@ -21,25 +21,24 @@ import { getPos } from './slotPositions';
 /** As it arrives. */
 const arrived = (fields: Sent<typeof NewBattle>) => ProtoCodec.create(NewBattle, fields);
 
-test('rounds come in any order and in several parts, and each result has its own number', () => {
+test('rounds come in any order and in several parts, and later results have larger numbers', () => {
   const some = (count: number) => Array.from({ length: count }, () => ({ entityId: 1001 }));
   const rounds = [
     { round: 3, startResults: some(2), endResults: some(3) },
     { round: 2 },
-    { round: 1, index: 1 },
-    { round: 1 },
+    { round: 1, index: 1, actionResults: some(1) },
+    { round: 1, actionResults: some(2) },
   ];
   const [first, ...others] = arrived({ battleData: { rounds } }).battleData!.rounds!;
   const record = new BattleRecord(arrived({ battleData: { uuid: 'a', rounds: [rounds[0]!], totalRounds: 2 } }));
   record.addRounds(others);
   expect(record.rounds.map(({ round, index }) => `${round}/${index}`)).toEqual(['1/0', '1/1', '2/0', '3/0']);
   expect(record.totalRounds).toBe(4);
-  const { startResults, actionResults, endResults } = record.rounds[3]!;
-  expect([startResults, actionResults, endResults].map(list => list?.toArray().map(({ idxID }) => idxID))).toEqual([
-    [30001, 30002],
-    undefined,
-    [30003, 30004, 30005],
-  ]);
+  const numbers = record.rounds.flatMap(({ startResults, actionResults, endResults }) =>
+    [startResults, actionResults, endResults].flatMap(list => list?.toArray().map(({ idxID }) => idxID) ?? []),
+  );
+  expect(numbers).toHaveLength(8);
+  expect(numbers).toEqual([...new Set(numbers)].sort((a, b) => a - b));
   expect(first?.round).toBe(3);
 });
 

@@ -39,6 +39,7 @@ import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { refreshViews } from '../../ui/view/refreshViews';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
@@ -224,6 +225,29 @@ test('behind the last level there is only to look at what the team has', () => {
   UIMgr.Ins.closeWindows();
   clock.advance(1);
   expect(open('inspireBtn').name).toBe('InspireMaxView');
+});
+
+test.each<[when: string, change: () => void]>([
+  [
+    'the last level is there although its answer got lost',
+    () => {
+      AdvModule.Ins.setInspireInfo(ProtoCodec.create(InspireInfo, { level: AdvInspireTable.store.length }));
+      refreshViews();
+    },
+  ],
+  [
+    'the contest has ended a moment ago',
+    () => {
+      at(25, '22:00:01');
+      tap(UIMgr.Ins.getView('InspireView')!.g('btn_up'));
+    },
+  ],
+])('nothing more is sold when %s', (_when, change) => {
+  enterField();
+  const inspire = vi.spyOn(AdvProxy.Ins, 'inspire');
+  open('inspireBtn');
+  change();
+  expect([UIMgr.Ins.isOpen('InspireView'), inspire.mock.calls]).toEqual([false, []]);
 });
 
 test('a boost takes its time from the next battle on, and strikes are left to the player', () => {

@@ -40,6 +40,10 @@ export class InspireView extends PopupView {
   override refresh(): void {
     const [kind = 0, code = 0] = inspireItem() ?? [];
     const { inspireLevel: level } = AdvModule.Ins;
+    if (!AdvInspireTable.get(level + 1)) {
+      this.close();
+      return;
+    }
     const { levels, num } = inspireOffer(level, EntityFactory.Ins.createByType(kind, code)?.hasNum ?? 0);
     this.level = level;
     this.levels = levels;
@@ -51,6 +55,10 @@ export class InspireView extends PopupView {
   }
 
   private buy(): void {
+    if (!AdvModule.Ins.isFighting) {
+      this.close(); // the contest has just ended
+      return;
+    }
     const now = TimeMgr.Ins.serverTime();
     if (now === this.boughtAt) {
       toast.show('操作频繁');
@@ -64,12 +72,8 @@ export class InspireView extends PopupView {
     const { inspireLevel } = AdvModule.Ins;
     const rises = inspireRises(this.level, inspireLevel);
     UIMgr.Ins.open('InsprieSuccessView', ViewLayerType.Window, rises);
-    if (AdvInspireTable.get(inspireLevel + 1)) {
-      this.refresh();
-      return;
-    }
-    toast.show('已到达最高等级');
-    this.close();
+    if (!AdvInspireTable.get(inspireLevel + 1)) toast.show('已到达最高等级');
+    this.refresh();
   }
 }
 
