@@ -41,8 +41,8 @@ export default actPopup(
   [680, 860],
   outlined('lb_time', '', { at: [0, 300], fontSize: 26 }),
   iconButton('helpBtn', 'ui/common/btn_help', { at: [286, 356] }),
-  dumpling('salty', '咸粽', -SIDE, 'ui/icon/leaf_green'),
-  dumpling('sweet', '甜粽', SIDE, 'ui/icon/leaf_red'),
+  dumpling('salty', '咸粽', -SIDE, 'ui/thing/rice_dumpling_green'),
+  dumpling('sweet', '甜粽', SIDE, 'ui/thing/rice_dumpling_red'),
   taunt('leftTaunt', -SIDE),
   taunt('rightTaunt', SIDE),
   node(

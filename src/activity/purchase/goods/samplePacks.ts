@@ -145,7 +145,7 @@ export const festivalPacks: readonly LimitedGoods[] = [
     ],
     5,
     0,
-    '小份月饼礼盒',
+    '小份佳节礼盒',
   ],
   [
     3,
@@ -156,7 +156,7 @@ export const festivalPacks: readonly LimitedGoods[] = [
     ],
     5,
     0,
-    '大份月饼礼盒',
+    '大份佳节礼盒',
   ],
   [
     4,
@@ -168,7 +168,7 @@ export const festivalPacks: readonly LimitedGoods[] = [
     ],
     3,
     0,
-    '团圆月饼礼盒',
+    '团圆佳节礼盒',
   ],
 ];
 
