@@ -25,18 +25,18 @@ export function afterHurt(unit: BattleUnit, change: number, world: BattleWorld, 
   }
   if (!unit.isDead || unit.hasDied) return;
   unit.hasDied = true;
-  rewardKiller(unit, world, hit);
+  rewardKiller(world, hit);
   triggers.fire(TriggerType.Death, unit);
   for (const buff of unit.buffLst) buff.handler.onDead?.(unit, buff, world);
   world.unitDied = true;
 }
 
 /** Some skills give anger to whom they let kill, also when another has taken their place since. */
-function rewardKiller(dead: BattleUnit, world: BattleWorld, { sourceKind, fromId, skillID }: CastContext): void {
+function rewardKiller(world: BattleWorld, { sourceKind, fromId, skillID }: CastContext): void {
   const killer = sourceKind === CastSource.SKILL ? world.entites.get(fromId) : undefined;
   if (!killer || killer.passives.has(skillID)) return;
   const { killAnger } = BattleSkill.of(skillID)?.rules ?? {};
   if (!killAnger) return;
   killer.addAttr(AttrId.Anger, killAnger);
-  postRes(newRes(dead), world);
+  postRes(newRes(killer), world);
 }

@@ -67,4 +67,5 @@ test('a unit dies once, and who killed it gains anger once, whatever skills it h
   dead.addAttr(AttrId.Life, -4000);
   for (let i = 0; i < 2; i++) afterHurt(dead, -100, bout.world, new CastContext(CastSource.SKILL, 100, 1001, BLOW));
   expect([bout.unit(1001).anger, onDead.mock.calls.length]).toEqual([30, 1]);
+  expect(bout.results.map(({ entityId, effect }) => [entityId, effect!.anger])).toEqual([[1001, 30]]); // all see it
 });
