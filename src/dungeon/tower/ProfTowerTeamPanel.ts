@@ -16,6 +16,7 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
 import { sampleArgs } from '../../ui/view/samples';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ProfTower1Table, type TowerFloorRow } from './towerTables';
@@ -103,6 +104,7 @@ export class ProfTowerTeamPanel extends ClassHeroPickPanel<Args> {
     this.classHint.active = isUnfolded;
     this.foldBtn.string = isUnfolded ? '展 开' : '收 起';
     this.showHeroes();
+    DoubleTap.Ins.noteTurn();
   }
 }
 

@@ -46,6 +46,8 @@ test('a class tower is climbed by its own team, in which only its classes fight'
   tapIn('TowerEntryView', `door${funcId}`);
   tapIn('ProfTowerView', 'fightBtn');
   const hint = UIMgr.Ins.getView('ProfTowerTeamPanel')!.g('tip');
+  tap(UIMgr.Ins.getView('ProfTowerTeamPanel')!.g('foldBtn'));
+  clock.advance(0.25);
   tapIn('ProfTowerTeamPanel', 'foldBtn');
   expect(hint.active).toBe(false); // the list covers its place
   tapIn('ProfTowerTeamPanel', 'foldBtn');

@@ -139,7 +139,7 @@ test('a tap on a message offers to report it', async () => {
   const cell = cells(view).at(-1)!;
   const button = cell['btn_jubao'].node;
   expect(button.active).toBe(false);
-  tap(cell['bubble'].node);
+  for (let i = 0; i < 2; i++) tap(cell['bubble'].node);
   for (const answer of ['举报失败', '举报成功']) {
     expect(button.active).toBe(true);
     tap(button);
