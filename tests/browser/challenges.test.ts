@@ -15,7 +15,7 @@ test('who strikes at the day’s boss opens boxes, has a record and stands in th
   await player.taps('BossBoxBarPanel', '加速 ×1');
   await player.taps('BossBoxBarPanel', '加速 ×2');
   await player.sees('BossBoxBarPanel', '1'); // the first box has landed
-  await player.sees('BossDamageResultPopup', '今日最高伤害');
+  await player.seesAtLast('BossDamageResultPopup', '今日最高伤害');
   await player.tapsAway('BossDamageResultPopup');
   await player.taps('BossRewardBoxPopup', '确定');
   await player.sees('BossEventView', 'reached');

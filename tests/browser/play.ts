@@ -151,6 +151,11 @@ export class Player {
     await this.waitsFor(looks(view, what));
   }
 
+  /** After a fight that may last for minutes. */
+  async seesAtLast(view: string, what?: string): Promise<void> {
+    await this.waitsFor(looks(view, what), 5 * PATIENCE);
+  }
+
   /** Not in this view; or the view itself no longer. */
   async seesNoMore(view: string, what?: string): Promise<void> {
     await this.waitsFor(`!${looks(view, what)}`);
@@ -219,14 +224,14 @@ export class Player {
     return this.page.evaluate(expression);
   }
 
-  private async waitsFor(expression: string): Promise<unknown> {
+  private async waitsFor(expression: string, timeout = PATIENCE): Promise<unknown> {
     const frames = `globalThis.frames${++this.waits}`; // it is looked for in each
     const seen = `(${frames} = (${frames} ?? 0) + 1, ${expression})`;
     try {
-      return await (await this.page.waitForFunction(seen, undefined, { timeout: PATIENCE })).jsonValue();
+      return await (await this.page.waitForFunction(seen, undefined, { timeout })).jsonValue();
     } catch (cause) {
       const isSlow = cause instanceof failures.TimeoutError && (await this.reads(`!(${frames} > ${FRAMES})`));
-      if (isSlow) return this.waitsFor(expression);
+      if (isSlow) return this.waitsFor(expression, timeout);
       const open = await this.reads('[...($?.UIMgr?.stack.keys() ?? [])].join()');
       throw new Error(`Waited in vain for ${expression}. Open are ${open}`, { cause });
     }
