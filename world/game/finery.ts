@@ -29,7 +29,9 @@ export function adorn(player: Player, strength: number): void {
   for (const code of frames.slice(0, count(frames))) player.get(PlayerFrames).add(code);
   for (const code of skins.slice(0, count(skins))) player.get(SummonerSkins).add(code);
   wearTitle(player, player.get(PlayerTitles).titleItems.at(-1)?.code ?? 0);
-  wearSkin(player, player.get(SummonerSkins).skinList.at(-1)!.code);
+  const { skinList } = player.get(SummonerSkins);
+  const taste = Math.floor(player.roleId / 12) % skinList.length; // the best of each dozen stand side by side
+  wearSkin(player, skinList.at(-1 - taste)!.code);
   player.get(PlayerRole).info.frame = String(player.get(PlayerFrames).frames.at(-1)?.frameId ?? '');
   if (hasAll) Object.assign(player.get(Service), { masterId: MASTER, given: 86_400 });
 }

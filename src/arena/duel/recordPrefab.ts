@@ -20,7 +20,7 @@ const sides = [-1, 1];
 /** One of the two, left or right. */
 const side = (at: number, head: Fields<HeadIconComponent>) => [
   headIcon(`head${at}`, { at: [212 * at, 30], scale: 0.82 }, head),
-  sprite(`result${at}`, { at: [124 * at, 46], size: [60, 60] }),
+  sprite(`result${at}`, { at: [136 * at, 26], size: [60, 60] }),
   text(`name${at}`, '', { at: [186 * at, -32], size: [230, 30], fontSize: 22 }),
   node(`score${at}`, { at: [186 * at, -64], color: PALE }, comp(RichText, { fontSize: 22, horizontalAlign: 'center' })),
 ];
@@ -45,7 +45,8 @@ const record = (item: typeof DuelRecordItem, head: Fields<HeadIconComponent>) =>
     ),
     ...sides.flatMap(at => side(at, head)),
     button('replayBtn', '回放', { size: [112, 56], fontSize: 24, color: 'blue' }),
-    outlined('time', '', { at: [0, 78], fontSize: 20, color: MUTED }),
+    node('timePlate', { at: [0, 74], size: [216, 32] }, plate('ui/common/shade')),
+    outlined('time', '', { at: [0, 74], fontSize: 20, color: MUTED }),
   );
 
 /** The player's battles, each in a `DuelRecordItem` or a kind of it. */

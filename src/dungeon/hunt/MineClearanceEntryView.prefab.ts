@@ -25,8 +25,8 @@ export default sceneFrame(
   outlined('figureName', '唤灵师', { at: [170, -364], fontSize: 26 }),
   node(
     'bubble',
-    { at: [0, 230], size: [520, 110] },
-    node('bubblePlate', { size: [520, 110], scale: [-1, 1] }, plate('chat/ui/speech_bubble')),
+    { at: [0, 130], size: [520, 110] },
+    node('bubblePlate', { size: [520, 110], scale: [-1, -1] }, plate('chat/ui/speech_bubble')),
     text('tip', '前面关卡凶险，请充分准备再进行冒险哦！', { size: [460, 80], fontSize: 25, color: INK }),
   ),
   outlined('entries', '', { at: [0, -430], fontSize: 26 }),

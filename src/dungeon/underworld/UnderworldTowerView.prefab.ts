@@ -88,7 +88,7 @@ export default node(
     fill({ bottom: 10, centerX: 0 }),
     iconButton('closeBtn', 'ui/common/btn_back', { at: [-300, 0] }),
     button('challengeBtn', '挑 战', { size: [260, 88], fontSize: 34 }),
-    sideButton('rank', '排行', 'ui/main/btn_crown', { at: [210, 0] }),
-    sideButton('daily', '每日奖励', 'ui/main/btn_gift', { at: [304, 0] }),
+    sideButton('rank', '排行', 'ui/main/btn_crown', { at: [200, 0] }),
+    sideButton('daily', '每日奖励', 'ui/main/btn_gift', { at: [294, 0] }),
   ),
 );

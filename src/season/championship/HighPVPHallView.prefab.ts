@@ -73,8 +73,8 @@ export default node(
   ),
   node(
     'champion',
-    outlined('championTitle', '上届总冠军', { at: [0, 190], fontSize: 34, color: GOLD }),
-    podiumPlace('best', { at: [0, -230], scale: 1.5 }),
+    outlined('championTitle', '上届总冠军', { at: [0, 120], fontSize: 34, color: GOLD }),
+    podiumPlace('best', { at: [0, -230], scale: 1.8 }),
   ),
   node(
     'field',

@@ -9,6 +9,7 @@ import type { Node } from '../../engine/Node';
 import type { PlayerBrief } from '../../net/records/PlayerBrief';
 import { UIMgr } from '../../ui/view/UIMgr';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
+import { NodeUtil } from '../../ui/widgets/NodeUtil';
 import type { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { FIGHT, type HighPVPStageType, hourOfDay, LOCK } from './championshipClock';
 import type { BetAnswer, BetMatch, MatchDetail } from './HighPVPMsg';
@@ -67,6 +68,9 @@ export class HighPvpBetPanel extends BaseComponent {
     this.isUseNode.node.active = stake > 0;
     this.isUseNode.node.x = leftStake ? -STAKE_X : STAKE_X;
     this.isUseNode.string = `已竞猜 ${stake}`;
+    const now = TimeMgr.Ins.serverTime();
+    const isTime = now >= hourOfDay(LOCK) && now <= hourOfDay(FIGHT);
+    for (const button of [this.BetBtnLeft, this.BetBtnRight]) NodeUtil.setGrey(button.node, !isTime);
   }
 
   private stakeOn(player: PlayerBrief | undefined): number {

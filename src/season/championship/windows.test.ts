@@ -103,14 +103,21 @@ test('who has bet sees how it ends without a tap, and in the history also after 
   UIMgr.Ins.open('HighPVPGuessView', ViewLayerType.Screen);
   clock.advance(1);
   const { uuid, options } = bets.betAnswer!.matches![0]!;
-  bets.placeBet({ uuid, roleId: options!.firstKey()!, chip: 30 });
+  const [favourite] = options!
+    .getValues()
+    .toArray()
+    .sort((a, b) => a.betRate - b.betRate);
+  bets.placeBet({ uuid, roleId: favourite!.roleId, chip: 30 });
   const isDecided = () => UIMgr.Ins.getView('HighPVPGuessView')!.g('bet1CardWin').active;
   const seen = ['20:08:55', '20:09:05'].map(time => {
     goTo(`07T${time}`);
     clock.advance(2);
-    return isDecided();
+    return [isDecided(), bets.betAnswer!.info!.betChip > 70];
   });
-  expect(seen).toEqual([false, true]);
+  expect(seen).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 
   UIMgr.Ins.close('HighPVPGuessView');
   UIMgr.Ins.open('HighPVPHisGuessView', ViewLayerType.Window);

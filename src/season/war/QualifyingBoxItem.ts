@@ -19,8 +19,8 @@ interface DailyBox {
   onTap(row: DailyRewardRow, box: Node): void;
 }
 
-/** There are pictures for so many boxes. */
-const PICTURES = 5;
+/** Of the boxes' pictures: each is better than the one before. */
+const colors = ['green', 'blue', 'purple', 'orange', 'red'];
 
 /** A box for the challenges of a day. It shakes as long as it can be opened. */
 @RegisterClass('QualifyingBoxItem')
@@ -41,8 +41,8 @@ export class QualifyingBoxItem extends BaseItem<DailyBox> {
     const { code, key } = cfg;
     const { info, isDailyRewardClaimed } = QualifyingModule.Ins;
     const isOpen = isDailyRewardClaimed(code);
-    const picture = Math.min(index, PICTURES);
-    this.box.source = ResPath.uiPath(`qualifying/${isOpen ? 'emptied_' : ''}chest_${picture}`);
+    const color = colors[index - 1] ?? colors.at(-1);
+    this.box.source = ResPath.uiPath(`qualifying/${isOpen ? 'emptied_' : ''}chest_${color}`);
     this.tick.active = isOpen;
     this.need.string = `${key}次`;
     this.shake.stop();

@@ -19,12 +19,13 @@ const TEAMS = 3;
 /** By how much the server may be late with the battles. */
 const PATIENCE = 5;
 
-const secondsOf = (stage: HighPVPStageType) => (stage < HighPVPStageType.Top8 ? BATTLE : TEAMS * BATTLE);
+/** For which a match is fought. */
+export const matchSeconds = (stage: HighPVPStageType) => (stage < HighPVPStageType.Top8 ? BATTLE : TEAMS * BATTLE);
 
 export function phaseOf({ stage, battleDt }: Pick<MatchRow, 'stage' | 'battleDt'>): MatchPhase {
   const now = TimeMgr.Ins.serverTime();
   const passed = now - battleDt;
-  if (passed >= secondsOf(stage)) return MatchPhase.Over;
+  if (passed >= matchSeconds(stage)) return MatchPhase.Over;
   if (passed >= PATIENCE) return MatchPhase.Fighting;
   return now < hourOfDay(LOCK, battleDt) ? MatchPhase.Covered : MatchPhase.Revealed;
 }
