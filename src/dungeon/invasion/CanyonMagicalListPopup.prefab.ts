@@ -3,7 +3,6 @@ import { comp, node, ref } from '../../engine/prefab';
 import { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../ui/common/item/ItemIcon.prefab';
 import { MUTED } from '../../ui/prefabs/colors';
-import { behindNotch } from '../../ui/prefabs/layouts';
 import { scrollList } from '../../ui/prefabs/lists';
 import { text } from '../../ui/prefabs/texts';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
@@ -27,5 +26,5 @@ export default node(
     alignCenter: true,
   }),
   text('closeTip', '点击空白处关闭', { at: [0, -380], fontSize: 24, color: MUTED }),
-  node('skipLayer', { size: [720, 1280] }, behindNotch),
+  node('skipLayer', { size: [2600, 2600] }), // over the whole screen, however it is held
 );

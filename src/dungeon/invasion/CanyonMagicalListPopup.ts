@@ -7,6 +7,7 @@ import { SReward } from '../../net/records/SReward';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import type { CanyonMagicalItem } from './CanyonMagicalItem';
 
@@ -38,6 +39,7 @@ export class CanyonMagicalListPopup extends PopupView<{ rewards?: SReward }> {
     this.listen(this.skipLayer, 'touch-end', () => {
       for (const i of this.list.items.keys()) this.list.getCellComponent(i)?.skipReveal();
       this.showAll();
+      DoubleTap.Ins.noteNews();
     });
     this.untilHidden(() => TimerMgr.Ins.remove(this.timer));
   }

@@ -10,11 +10,13 @@ import { tap } from '../../engine/headless/touch';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { enterGame } from '../../testing';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
+import { sampleOf } from '../../ui/view/samples';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { nameOf } from '../../ui/view/ViewRegistry';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { ImageRichText } from '../../ui/widgets/ImageRichText';
+import { CanyonMagicalListPopup } from './CanyonMagicalListPopup';
 import { CanyonModule } from './CanyonModule';
 import { CanyonModuleEventType } from './CanyonModuleEventType';
 import { CanyonWaveDrops } from './CanyonMsg';
@@ -103,4 +105,19 @@ test('what lies where the last enemy fell flies to the buttons that take it, and
   view.close();
   clock.advance(1);
   expect(counts()).toEqual([5, 0, 1]);
+});
+
+test('two quick taps show the divine weapons that were taken, and the next one closes their window', () => {
+  enterGame();
+  const popup = openView(CanyonMagicalListPopup, sampleOf('CanyonMagicalListPopup') as object);
+  const beside = { x: 20, y: 20 };
+  for (let i = 0; i < 2; i++) {
+    tap(beside);
+    clock.advance(0.25);
+  }
+  clock.advance(1);
+  expect(popup.isOpen).toBe(true);
+  tap(beside);
+  clock.advance(1);
+  expect(popup.isOpen).toBe(false);
 });
