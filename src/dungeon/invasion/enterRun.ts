@@ -30,7 +30,7 @@ export const canBuyEntry = ({ boughtTimes }: CanyonInfo): boolean =>
 const sweepTarget = ({ bestStageId }: CanyonInfo) => Math.max(0, bestStageId - sweepOffset());
 
 const sweepText = (info: CanyonInfo) =>
-  `${info.runEnded ? '上次' : '本期'}最高闯关${info.bestStageId}波，可直接扫荡至${sweepTarget(info)}波`;
+  `${info.runEnded ? '上次' : '本期'}最高闯关${info.bestStageId}波，\n可直接扫荡至${sweepTarget(info)}波`;
 
 /** First the waves that the player wins anyway, then the line-up. Who has no entry left can buy one. */
 export function enterRun(): void {

@@ -62,7 +62,7 @@ test.each<[who: string, best: number, entries: number, taps: string[][]]>([
     'who has come far',
     8,
     1,
-    [['本期最高闯关8波，可直接扫荡至5波，是否扫荡？', 'RewardPopup'], ['CanyonEnterFormationView']],
+    [['本期最高闯关8波，\n可直接扫荡至5波，是否扫荡？', 'RewardPopup'], ['CanyonEnterFormationView']],
   ],
   ['who has no entry left', 2, 0, [['确定消耗x50，再次闯关？', 'CanyonEnterFormationView']]],
 ])('%s enters', (_, best, entries, taps) => {
