@@ -3,6 +3,7 @@ import type { PlayerBrief } from '../net/records/PlayerBrief';
 import type { HeadIconComponent } from '../player/head/HeadIconComponent';
 import { LayoutListView } from '../ui/list/LayoutListView';
 import { NodePanel } from '../ui/view/NodePanel';
+import { DoubleTap } from '../ui/widgets/DoubleTap';
 import { GuildWarModule } from './GuildWarModule';
 import { GuildWarModuleEventType } from './GuildWarModuleEventType';
 import { GuildWarProxy, type RoundOfGuild } from './GuildWarProxy';
@@ -50,6 +51,7 @@ export class BestPlayersPanel extends NodePanel {
   private showPlayers(): void {
     const players = this.players ?? [];
     this.cover.active = this.box.active = true;
+    DoubleTap.Ins.noteTurn();
     this.list.items = players.map(base => ({ base }));
     this.nobody.active = !players.length;
   }

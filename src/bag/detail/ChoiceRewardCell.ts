@@ -10,6 +10,7 @@ import type { EntityRecord } from '../../net/entity/ItemEntity';
 import type { ItemIcon } from '../../ui/common/item/ItemIcon';
 import { BaseItem } from '../../ui/list/BaseItem';
 import type { LayoutListView } from '../../ui/list/LayoutListView';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import type { GameLabel } from '../../ui/widgets/GameLabel';
 import type { Thing } from '../item/ItemTable';
 
@@ -52,7 +53,9 @@ export class ChoiceRewardCell extends BaseItem<ChoiceReward> {
   }
 
   override onTouch(): void {
-    if (this.data.choosable) this.node.emit(ListViewEnum.ItemSelected, this.index, !this.selected);
+    if (!this.data.choosable) return;
+    DoubleTap.Ins.noteTurn();
+    this.node.emit(ListViewEnum.ItemSelected, this.index, !this.selected);
   }
 }
 

@@ -93,6 +93,7 @@ test('a class shows its heroes, and a second tap all of them; one line of skins 
   const tally = () => view['points']['tally'].string;
   filter(1);
   expect([namesIn(view), tally()]).toEqual([['寒江 已激活', '石破军 未获得'], '灵将收集:  6/11']);
+  clock.advance(1);
   filter(1);
   expect([namesIn(view).length, view['filters'].selectedIndex]).toEqual([11, TabBar.NONE]);
   tap(view['tabs'].items[2]!.node);

@@ -60,8 +60,11 @@ test('a filter gives its selection up again', () => {
   bar.setData(names.map(text => ({ text })));
   clock.advance(0.1);
   expect([bar.selectedIndex, shown()]).toEqual([TabBar.NONE, names]);
-  tap(bar.items[1]!.node);
-  tap(bar.items[1]!.node);
+  const filter = bar.items[1]!.node;
+  for (const _ of 'ab') tap(filter); // a quick second one doesn't count
+  expect(shown()).toEqual([names[0], `[${names[1]}]`, ...names.slice(2)]);
+  clock.advance(1);
+  tap(filter);
   expect([onSelect.mock.lastCall, shown()]).toEqual([[TabBar.NONE, undefined], names]);
   bar.select(TabBar.NONE);
   expect([bar.selectedIndex, onSelect.mock.calls.length]).toEqual([TabBar.NONE, 3]);

@@ -285,7 +285,11 @@ test('the bubble stays on the screen and goes with the next touch, or with its v
   bubble.show(items(1).entites, { x: 0, y: 0 });
   bubble.show([], { x: 0, y: 0 });
   expect(bubble.root.active).toBe(false);
-  bubble.show(items(1).entites, { x: 0, y: 0 });
+  const chest = { x: 300, y: 300 };
+  tap(chest);
+  bubble.show(items(1).entites, chest);
+  tap(chest); // of a quick second tap
+  expect(bubble.root.active).toBe(true);
   for (const active of [false, true]) place.active = active;
   expect(bubble.root.active).toBe(false);
 });

@@ -20,6 +20,7 @@ test('a second tap on a class shows all heroes again, and opening on a class kee
   expect(shown()).toHaveLength(3);
   tap(classes.items[1]!.node);
   expect(shown()).toEqual([HeroClass.Tank]);
+  clock.advance(1);
   tap(classes.items[1]!.node);
   for (const _ of 'ab') classes.reset(HeroClass.Shooter);
   expect([chosen, shown()]).toEqual([[HeroClass.Tank, HeroClass.Common], [HeroClass.Shooter]]);
