@@ -6,6 +6,7 @@ import { definedTables } from '../src/core/tables/defineTable';
 import { TablePackLoader } from '../src/core/text/TablePackLoader';
 import { resetEngine } from '../src/engine/headless/resetEngine';
 import { keepPorts } from '../src/engine/port';
+import { luck } from '../world/luck';
 
 // Test files share their modules, so every test begins with the game as it is when its code has just loaded.
 
@@ -24,6 +25,8 @@ beforeEach(() => {
   beginAnew(); // a game that ends here still tells the world its score
   forget();
   const undo = [keepPorts(), keepGlobals()];
+  let battles = 0;
+  luck.battleUuid = () => `battle ${++battles}`;
   return () => {
     vi.clearAllMocks();
     vi.restoreAllMocks();

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { BattleMsg, type NewBattle } from '../../src/battle/BattleMsg';
 import { EntityKind } from '../../src/battle/BattleViewEnum';
 import { countDeeds } from '../../src/battle/countDeeds';
@@ -14,6 +13,7 @@ import { UnitAttrTable } from '../../src/data/tables/UnitAttrTable';
 import { HeroTable } from '../../src/hero/HeroTable';
 import type { Sent } from '../../src/net/message/message';
 import { now } from '../clock';
+import { luck } from '../luck';
 import { filled } from '../tables/filled';
 import { briefOf } from './briefs';
 import { Heroes } from './heroes';
@@ -110,7 +110,7 @@ export function openBattle(
   type: BattleType,
   attacker: Team,
   defender: Team,
-  { uuid = randomUUID(), ...ids }: Omit<Options, 'maxRound'> = {},
+  { uuid = luck.battleUuid(), ...ids }: Omit<Options, 'maxRound'> = {},
 ) {
   const side = sideOf(attacker, BattleCamp.Attacker);
   const companion = type === BattleType.Risk ? undefined : attacker.companion;
