@@ -175,7 +175,8 @@ export class Player {
     let before: unknown;
     do {
       place = await this.findsResting(view, what, beside);
-      if (Math.hypot(place.x - this.last.x, place.y - this.last.y) < FINGER) {
+      // while it waits, the next pop-up may have come, and that wants to be seen, too
+      while (this.isOnLast(place) && !(await this.reads(isCalm))) {
         await this.waitsFor(isCalm);
         place = await this.findsResting(view, what, beside);
       }
@@ -246,6 +247,10 @@ export class Player {
       last = place;
       await this.passesFrame();
     }
+  }
+
+  private isOnLast({ x, y }: Place): boolean {
+    return Math.hypot(x - this.last.x, y - this.last.y) < FINGER;
   }
 
   private async tapsAt({ x, y }: Place, times = 1): Promise<void> {
