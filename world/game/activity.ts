@@ -9,6 +9,7 @@ import { openingDt } from './days';
 import { sells } from './payments';
 import { answers, UNKNOWN } from './server/answers';
 import type { Player } from './server/Player';
+import type { Shares } from './server/Shares';
 import { give } from './things';
 
 type Answer = ReturnType<Answers<typeof ActMsg, Player>['actionNotifyFirst']>;
@@ -60,6 +61,10 @@ export function period(): { startDt: number; endDt: number } {
   const startDt = first + Math.floor((now() - first) / LENGTH) * LENGTH;
   return { startDt, endDt: startDt + LENGTH };
 }
+
+/** What is kept until the activities begin anew: `inPeriod(player, Boards)`, like `player.today(Boards)`. */
+export const inPeriod = <T extends object, Owner extends Shares>(owner: Owner, cls: new (owner: Owner) => T): T =>
+  owner.during(period().startDt, cls);
 
 function dataOf(id: number, player: Player, more?: object) {
   const activity = activities.get(id);

@@ -14,7 +14,7 @@ import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
 import { Chance } from '../assets/chance';
 import { clock, now } from '../clock';
 import { filled, settingOf } from '../tables/filled';
-import { period } from './activity';
+import { inPeriod } from './activity';
 import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
@@ -210,7 +210,7 @@ class DraftSeason {
   bestStreak = 0;
 }
 
-const draftSeason = (player: Player) => player.during(period().startDt, DraftSeason);
+const draftSeason = (player: Player) => inPeriod(player, DraftSeason);
 
 export class DraftsToday {
   free = freeTimes;

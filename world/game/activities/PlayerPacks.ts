@@ -1,5 +1,5 @@
 import { now } from '../../clock';
-import { period } from '../activity';
+import { inPeriod } from '../activity';
 import type { Player } from '../server/Player';
 
 interface OfferedPack {
@@ -41,4 +41,4 @@ export class PlayerPacks {
 const isLive = ({ end, isBought }: OfferedPack) => !isBought && end > now();
 
 /** Until the activities begin anew. */
-export const packsOf = (player: Player): PlayerPacks => player.during(period().startDt, PlayerPacks);
+export const packsOf = (player: Player): PlayerPacks => inPeriod(player, PlayerPacks);

@@ -1,4 +1,4 @@
-import { period } from '../activity';
+import { inPeriod } from '../activity';
 import type { Player } from '../server/Player';
 
 /** What a player has taken in activities: which rows of each, and how often. */
@@ -38,7 +38,7 @@ class ThisWeek extends Taken {}
 class ThisMonth extends Taken {}
 
 /** Until the activities begin anew. */
-export const thisRound: TakenIn = player => player.during(period().startDt, ThisRound);
+export const thisRound: TakenIn = player => inPeriod(player, ThisRound);
 export const today: TakenIn = player => player.today(Today);
 export const thisWeek: TakenIn = player => player.thisWeek(ThisWeek);
 export const thisMonth: TakenIn = player => player.thisMonth(ThisMonth);

@@ -1,6 +1,6 @@
 import type { ActTask } from '../../../src/activity/task/ActTask';
 import { EATYE } from '../../../src/data/EATYE';
-import { period, tellData } from '../activity';
+import { inPeriod, tellData } from '../activity';
 import { countWith, type Deed, onDeed } from '../deeds';
 import type { Player } from '../server/Player';
 import { Taken } from './Taken';
@@ -22,7 +22,7 @@ class Doings {
 class DoingsOfMonth extends Doings {}
 
 /** Until the activities begin anew. */
-const sinceBegin = (player: Player): Doings => player.during(period().startDt, Doings);
+const sinceBegin = (player: Player): Doings => inPeriod(player, Doings);
 /** These two end with the month. */
 const monthly: readonly number[] = [EATYE.Act13, EATYE.Act360];
 const sinceMonth = (player: Player): Doings => player.thisMonth(DoingsOfMonth);

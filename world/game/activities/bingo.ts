@@ -10,7 +10,7 @@ import { sampleBingo } from '../../../src/activity/draw/bingo/sampleBingo';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -35,7 +35,7 @@ class Boards {
 }
 
 function boardOf(player: Player, id: number): Board {
-  const { boards } = player.during(period().startDt, Boards);
+  const { boards } = inPeriod(player, Boards);
   const board = boards.get(id) ?? new Board();
   boards.set(id, board);
   return board;

@@ -7,7 +7,7 @@ import {
 } from '../../../src/activity/task/bounty/bounties';
 import { sampleBounties, sampleRoundBounty } from '../../../src/activity/task/bounty/sampleBounties';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer, period, tellData } from '../activity';
+import { inPeriod, offer, tellData } from '../activity';
 import { Deed, onDeed } from '../deeds';
 import type { Player } from '../server/Player';
 import { give } from '../things';
@@ -27,8 +27,8 @@ class OpeningBounty extends Bounty {}
 /** What counts for each kind. */
 const chosenDeeds = [Deed.HeroSummoned, Deed.TalismanPointsGained, Deed.IngotsSpent];
 
-const chosen = (player: Player) => player.during(period().startDt, ChosenBounty);
-const opening = (player: Player) => player.during(period().startDt, OpeningBounty);
+const chosen = (player: Player) => inPeriod(player, ChosenBounty);
+const opening = (player: Player) => inPeriod(player, OpeningBounty);
 
 onDeed((player, deed, num) => {
   const place = chosenDeeds.indexOf(deed);

@@ -16,7 +16,7 @@ import { ChapterEventTable, ChapterRewardTable } from '../../../src/activity/dra
 import { sampleChapters, sampleGoods } from '../../../src/activity/draw/chapters/sampleChapters';
 import { EATYE } from '../../../src/data/EATYE';
 import { filled } from '../../tables/filled';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -41,7 +41,7 @@ class Walks {
 
 function walkOf(player: Player, id: number): Walk {
   for (const table of [ChapterEventTable, ChapterRewardTable]) filled<object>(table);
-  const { walks } = player.during(period().startDt, Walks);
+  const { walks } = inPeriod(player, Walks);
   const walk = walks.get(id) ?? { chapter: 1, layer: 0, column: MIDDLE, luck: new Map(), goods: [], option: 0 };
   walks.set(id, walk);
   return walk;

@@ -12,7 +12,7 @@ import {
 import { chargeDays, chargeGifts, chargeStages } from '../../../src/activity/purchase/card/sampleCharges';
 import { EATYE } from '../../../src/data/EATYE';
 import { DAY, now, today } from '../../clock';
-import { offer, period, tellData } from '../activity';
+import { inPeriod, offer, period, tellData } from '../activity';
 import { Deed, onDeed } from '../deeds';
 import type { Player } from '../server/Player';
 import { give } from '../things';
@@ -27,7 +27,7 @@ class Charges {
 
 class StageCharges extends Charges {}
 
-const charges = (player: Player) => player.during(period().startDt, Charges);
+const charges = (player: Player) => inPeriod(player, Charges);
 
 const [stageDays, rounds] = chargeStages;
 /** 1 is the first. */

@@ -1,4 +1,4 @@
-import { period } from '../activity';
+import { inPeriod } from '../activity';
 import { Visits } from '../days';
 import type { Player } from '../server/Player';
 
@@ -13,5 +13,4 @@ class DaysBefore {
 }
 
 /** On how many days the player has been here since the activities began. */
-export const daysHere = (player: Player): number =>
-  player.get(Visits).days - player.during(period().startDt, DaysBefore).num;
+export const daysHere = (player: Player): number => player.get(Visits).days - inPeriod(player, DaysBefore).num;

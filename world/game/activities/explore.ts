@@ -1,7 +1,7 @@
 import { type Explore, type ExploreConfig, type ExploreData, leftOf } from '../../../src/activity/draw/explore/explore';
 import { sampleExplore } from '../../../src/activity/draw/explore/sampleExplore';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -14,7 +14,7 @@ class Finds {
   readonly won = new Map<number, number>();
 }
 
-const findsOf = (player: Player) => player.during(period().startDt, Finds);
+const findsOf = (player: Player) => inPeriod(player, Finds);
 const dataOf = ({ count, won }: Finds): ExploreData => ({ count, limitGot: [...won] });
 
 /** Something limited comes at every eighth try, while there is any. */

@@ -9,7 +9,7 @@ import {
 } from '../../../src/activity/draw/cards/cardFlip';
 import { sampleCards } from '../../../src/activity/draw/cards/sampleCards';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -19,7 +19,7 @@ class Cards implements CardData {
   rounds = 0;
 }
 
-const cardsOf = (player: Player) => player.during(period().startDt, Cards);
+const cardsOf = (player: Player) => inPeriod(player, Cards);
 
 /** Under each card lies another prize, and after each round somewhere else. */
 const prizeUnder = (card: number, round: number) => (((card % 100) * 4 + round * 2) % CARDS) + 1;

@@ -11,7 +11,7 @@ import {
 } from '../../../src/activity/draw/floors/floorDraw';
 import { normalCounts, sampleFloors } from '../../../src/activity/draw/floors/sampleFloors';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -62,7 +62,7 @@ function nextFloor(floor: number, last?: Floor): Floor {
 const limitOf = (type: FloorType, id: number) =>
   tierOf(sampleFloors, type)[1].find(([final]) => final === id)?.[4] ?? 0;
 
-const floorsOf = (player: Player) => player.during(period().startDt, Floors).floors;
+const floorsOf = (player: Player) => inPeriod(player, Floors).floors;
 
 function floorOf(player: Player, id: number): Floor {
   const floors = floorsOf(player);

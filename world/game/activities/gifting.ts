@@ -16,7 +16,7 @@ import { sampleGifting } from '../../../src/activity/purchase/gifting/sampleGift
 import { sampleGroupBuy } from '../../../src/activity/purchase/gifting/sampleGroupBuy';
 import { EATYE } from '../../../src/data/EATYE';
 import { now } from '../../clock';
-import { offer, period } from '../activity';
+import { inPeriod, offer, period } from '../activity';
 import { neighbours, playerOf } from '../neighbours';
 import { PlayerRole } from '../role';
 import type { Player } from '../server/Player';
@@ -84,7 +84,7 @@ class Giving {
   }
 }
 
-const givingOf = (player: Player) => player.during(period().startDt, Giving);
+const givingOf = (player: Player) => inPeriod(player, Giving);
 const [[giftSlots, , gifts]] = sampleGifting;
 const lastBuyers = neighbours.slice(4, 10);
 const prizes = [...goodsIn(sampleGifting, 3), ...goodsIn(sampleGifting, 4)];

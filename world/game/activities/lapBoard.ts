@@ -9,7 +9,7 @@ import {
 import { sampleLaps } from '../../../src/activity/draw/lapBoard/sampleLaps';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -26,7 +26,7 @@ class Round implements LapData {
   throws = 0;
 }
 
-const roundOf = (player: Player) => player.during(period().startDt, Round);
+const roundOf = (player: Player) => inPeriod(player, Round);
 
 function walk(player: Player, { count }: LapThrow) {
   const paid = charge(player, cost, count);

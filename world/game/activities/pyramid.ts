@@ -9,7 +9,7 @@ import {
   LevelStep,
 } from '../../../src/activity/draw/pyramid/levelFloors';
 import { sampleLevels } from '../../../src/activity/draw/pyramid/sampleLevels';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -19,7 +19,7 @@ class Climb implements LevelFloorData {
   gotIds: number[] = [];
 }
 
-const climbOf = (player: Player) => player.during(period().startDt, Climb);
+const climbOf = (player: Player) => inPeriod(player, Climb);
 
 /** Who pays for more than the level still has pays for what is left. */
 offer<LevelFloorConfig, LevelFloorData, LevelFloorAction>(LEVEL_FLOOR_DRAW, {

@@ -5,7 +5,7 @@ import { EATYE } from '../../../src/data/EATYE';
 import { RankType } from '../../../src/data/RankType';
 import { HeroTable } from '../../../src/hero/HeroTable';
 import { filled } from '../../tables/filled';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import { Deed, onDeed } from '../deeds';
 import { ranked, rankedOthers, strengthOf } from '../rankings';
 import type { Player } from '../server/Player';
@@ -27,7 +27,7 @@ class HeroGifts extends Map<number, number> {
   }
 }
 
-const gifts = () => world.during(period().startDt, HeroGifts);
+const gifts = () => inPeriod(world, HeroGifts);
 
 rankedOthers(RankType.ActHeroRank, () => [...gifts()].map(([code, key]) => ({ key, additionInfo: String(code) })));
 
@@ -49,7 +49,7 @@ class RaceCounts {
   readonly byDeed = new Map<Deed, number>();
 }
 
-const countsOf = (player: Player) => player.during(period().startDt, RaceCounts).byDeed;
+const countsOf = (player: Player) => inPeriod(player, RaceCounts).byDeed;
 
 function race(rankType: RankType, counted: Deed): void {
   const countOf = (player: Player) => countsOf(player).get(counted) ?? 0;

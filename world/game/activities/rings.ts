@@ -19,7 +19,7 @@ import {
 import type { HuntConfig, HuntData, RingHuntConfig } from '../../../src/activity/draw/rings/treasureHunt';
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -29,7 +29,7 @@ class Draws {
   ringHunts = 0;
 }
 
-const drawsOf = (player: Player) => player.during(period().startDt, Draws);
+const drawsOf = (player: Player) => inPeriod(player, Draws);
 
 /** The prizes come in turn, though not in the order in which they lie. */
 const turn = (draw: number, prizes: number) => (draw * 7) % prizes;
@@ -102,7 +102,7 @@ class Wheel {
   readonly given: number[] = [];
 }
 
-const wheelOf = (player: Player) => player.during(period().startDt, Wheel);
+const wheelOf = (player: Player) => inPeriod(player, Wheel);
 
 const [bigReward, ...onWheel] = sampleTagDraw.t_items;
 const common = onWheel.filter(({ kind }) => kind === TagDrawItemType.Common);

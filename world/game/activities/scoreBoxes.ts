@@ -8,7 +8,7 @@ import {
 } from '../../../src/activity/task/boxes/scoreBoxes';
 import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import { festivalScore } from '../playerTeams';
 import type { Player } from '../server/Player';
 import { give } from '../things';
@@ -23,7 +23,7 @@ class OpenedBoxes {
   flags = 0;
 }
 
-const openedBoxes = (player: Player) => player.during(period().startDt, OpenedBoxes);
+const openedBoxes = (player: Player) => inPeriod(player, OpenedBoxes);
 
 countTasks(
   id,

@@ -7,7 +7,7 @@ import { sampleJump } from '../../../src/minigame/jump/sampleJump';
 import { sampleTileMatch } from '../../../src/minigame/match/tileMatchConfig';
 import type { GameScore, ScoreData } from '../../../src/minigame/score/scoreData';
 import { sampleSnake } from '../../../src/minigame/snake/sampleSnake';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { give } from '../things';
 
@@ -19,7 +19,7 @@ export class BestScores {
   readonly of = new Map<number, number>();
 }
 
-const bestsOf = (player: Player) => player.during(period().startDt, BestScores);
+const bestsOf = (player: Player) => inPeriod(player, BestScores);
 export const bestScore = (player: Player, id: number): number => bestsOf(player).of.get(id) ?? 0;
 
 /** Each game pays by its points, and with the rewards of the marks that no game has reached before. */

@@ -16,7 +16,7 @@ import { EATYE } from '../../../src/data/EATYE';
 import { GoodsState } from '../../../src/data/GoodsState';
 import { RankType } from '../../../src/data/RankType';
 import { now } from '../../clock';
-import { offer, period } from '../activity';
+import { inPeriod, offer, period } from '../activity';
 import { briefOf } from '../briefs';
 import { type Guild, Membership } from '../guild/Guilds';
 import { isPlayed, playerOf } from '../neighbours';
@@ -34,7 +34,7 @@ class SnowmanGame implements SnowmanData {
   score = 0;
 }
 
-const gameOf = (player: Player) => player.during(period().startDt, SnowmanGame);
+const gameOf = (player: Player) => inPeriod(player, SnowmanGame);
 
 function build(player: Player, plots: readonly number[]) {
   const game = gameOf(player);

@@ -39,7 +39,7 @@ import { GoodsState } from '../../../src/data/GoodsState';
 import { packGoods } from '../../centre/orders';
 import { now } from '../../clock';
 import { filled } from '../../tables/filled';
-import { offer, period, tellData } from '../activity';
+import { inPeriod, offer, tellData } from '../activity';
 import { Adventure } from '../adventure';
 import { onDeed } from '../deeds';
 import type { Player } from '../server/Player';
@@ -159,7 +159,7 @@ class HonorPass {
   paidClaimedIds: number[] = [];
 }
 
-const honorPassOf = (player: Player) => player.during(period().startDt, HonorPass);
+const honorPassOf = (player: Player) => inPeriod(player, HonorPass);
 
 offer<HonorConfig, HonorData, HonorClaim>(EATYE.Act303, {
   config: sampleHonorConfig,

@@ -13,7 +13,7 @@ import {
 import type { Thing } from '../../../src/bag/item/ItemTable';
 import { EATYE } from '../../../src/data/EATYE';
 import { now } from '../../clock';
-import { offer, period } from '../activity';
+import { inPeriod, offer } from '../activity';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';
 
@@ -77,7 +77,7 @@ class Fields {
 }
 
 function fieldOf(player: Player, id: number): Field {
-  const { fields } = player.during(period().startDt, Fields);
+  const { fields } = inPeriod(player, Fields);
   const field = fields.get(id) ?? new Field();
   fields.set(id, field);
   return field;

@@ -7,6 +7,9 @@ import { QuickBuyMgr } from './QuickBuyMgr';
 /** Without an amount the icon shows how many the player has. */
 export type CostEntry = readonly [kind: number, code: number, canBuy?: boolean, num?: number];
 
+/** A price, of which only the kind of thing matters. */
+export type Priced = readonly [kind: number, code: number, ...amount: unknown[]];
+
 export interface CostListData extends NeedStyle {
   /** What something costs: [[kind, code, amount], …]. */
   costs?: readonly (readonly number[])[];
@@ -31,7 +34,7 @@ export class CostList extends LayoutListView<CostItemIcon> {
   }
 
   /** How many the player has of what that costs. */
-  showOwned(price?: readonly [kind: number, code: number, ...amount: unknown[]]): void {
+  showOwned(price?: Priced): void {
     this.setData({ data: price ? [[price[0], price[1]]] : [] });
   }
 
