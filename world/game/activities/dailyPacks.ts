@@ -77,7 +77,7 @@ offer<ClaimPackConfig, ClaimPackData, PackClaim>(EATYE.Act345, {
   buy(player) {
     const pack = player.get(FirstPack);
     if (pack.boughtAt) return undefined;
-    pack.boughtAt = now() - 1; // the first day counts at once
+    pack.boughtAt = now();
     return [];
   },
   act(player, { day }) {

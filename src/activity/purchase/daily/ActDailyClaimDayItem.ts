@@ -23,6 +23,10 @@ interface ClaimDay {
 }
 
 const GLOW = 'res/spine/prize_light/idle';
+/** Of a reward, with the gap to the next one. */
+const [STEP, GAP] = [118, 8];
+/** Pixels across. */
+const ROOM = 216;
 const CLAIMED = ResPath.commonPath('tick');
 const colors: { readonly [state in GoodsState]?: string } = {
   [GoodsState.CANGET]: '#fdff70',
@@ -58,5 +62,13 @@ export class ActDailyClaimDayItem extends BaseItem<ClaimDay> {
       chosen: isClaimed,
       choseSource: CLAIMED,
     }));
+    this.fitRewards();
+  }
+
+  /** They lie in a square, which is always as large as that of four. */
+  private fitRewards(): void {
+    const { node, items } = this.rewards;
+    node.width = Math.max(2, Math.ceil(Math.sqrt(items.length))) * STEP - GAP;
+    node.setScale(ROOM / node.width);
   }
 }

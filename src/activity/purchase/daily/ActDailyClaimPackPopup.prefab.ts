@@ -41,7 +41,7 @@ export default popupFrame(
       outlined('caption', '', { at: [0, 178], size: [220, 36], fontSize: 28 }),
       layoutList(
         'rewards',
-        { at: [0, 34], size: [228, 0], scale: 0.95 },
+        { at: [0, 34], size: [228, 0] },
         { type: 'grid', spacingX: 8, spacingY: 8 },
         effectIcon('reward'),
       ),

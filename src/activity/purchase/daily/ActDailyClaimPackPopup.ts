@@ -63,6 +63,7 @@ export class ActDailyClaimPackPopup extends BaseActPopup<ClaimPackConfig, ClaimP
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => {
       if (isPackUsedUp(this.data ?? {})) this.close();
+      else this.refresh(); // another day may have begun
     });
   }
 

@@ -30,6 +30,8 @@ import { sampleDeals } from './sampleDeals';
 /** These have the prizes for which the player comes back. */
 const bigDays = [3, 7];
 const SHINE = 'res/spine/reward_glow/idle';
+/** Rows of rewards for which there is room. */
+const ROOM = 1.5;
 
 /** Something cheap for each of seven days. */
 @RegisterClass('ActDailyDealPopup')
@@ -38,25 +40,26 @@ export class ActDailyDealPopup extends BaseActPopup {
   readonly getBtn = this.c('getBtn', ColorBtn);
   readonly dealName = this.c('dealName', GameLabel);
   readonly hint = this.c('hint', GameLabel);
+  readonly rewards = this.c('rewards', ItemGrid);
   private readonly banner = this.c('slogan', RichText);
   private readonly timeTxt = this.c('timeTxt', GameLabel);
-  private readonly rewards = this.c('rewards', ItemGrid);
   private readonly fullPriceNode = this.g('fullPriceNode');
   private readonly fullPrice = this.c('fullPrice', GameLabel);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
+  /** 0 while there is none: all are bought, or the data is still on its way. */
   private selectedDay = 0;
   private payPending = false;
 
-  /** It begins with the first day that isn't bought. */
   override onOpen(args: ActArgs): void {
     super.onOpen(args);
-    this.selectedDay = dailyDealRows(this.code).find(({ status }) => status !== GoodsState.RECEIVED)?.day ?? 0;
+    this.selectedDay = 0;
     this.payPending = false;
   }
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const rows = dailyDealRows(this.code);
+    this.selectedDay ||= rows.find(({ status }) => status !== GoodsState.RECEIVED)?.day ?? 0;
     this.banner.string = `七日七份好礼，${rows.filter(isBig).map(prizeOf).join('，')}！`;
     this.days.items = rows.map(row => ({
       day: row.day,
@@ -75,7 +78,8 @@ export class ActDailyDealPopup extends BaseActPopup {
     this.listen(this.getBtn, TouchEventType.Click, this.onBuy);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(UIMgr.Ins, ViewEventType.Open, (_, [name]: [string]) => {
-      if (name === 'RewardPopup' && this.payPending && !hasDailyDeal(this.code)) this.close();
+      // after midnight there is no data for a moment
+      if (name === 'RewardPopup' && this.payPending && this.data && !hasDailyDeal(this.code)) this.close();
     });
   }
 
@@ -88,6 +92,7 @@ export class ActDailyDealPopup extends BaseActPopup {
     const isOnSale = row?.status === GoodsState.CANGET;
     this.dealName.string = row ? `第${row.day}日特惠` : '特惠已全部购买';
     this.rewards.things = row?.deal[2];
+    this.rewards.node.setScale(Math.min(1, ROOM / Math.ceil(this.rewards.items.length / this.rewards.perRow)));
     this.fullPriceNode.active = isOnSale;
     this.fullPrice.string = `原价：${row?.deal[5]}元`;
     this.hint.string = row ? hintOf(row) : '';

@@ -19,11 +19,11 @@ export interface PackClaim {
   day: number;
 }
 
-/** The next day comes at the hour of the purchase. */
+/** The first day begins with the purchase, whatever the clocks say, and the others at its hour. */
 export function packDayState(day: number, now: number, data: ClaimPackData): GoodsState {
   const { lDt = 0 } = data;
   const flag = flags[day - 1];
-  if (!lDt || !flag || Math.ceil((now - lDt) / DAY) < day) return GoodsState.UNFINISHED;
+  if (!lDt || !flag || Math.max(1, Math.ceil((now - lDt) / DAY)) < day) return GoodsState.UNFINISHED;
   return data[flag] ? GoodsState.RECEIVED : GoodsState.CANGET;
 }
 
