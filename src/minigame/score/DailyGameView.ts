@@ -41,7 +41,8 @@ export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreDat
     this.setTitleImage(this.title);
     this.startCountdown(this.timeLeft);
     const config = this.info?.config;
-    this.banner.active = this.startPanel.active = !this.game.isOn;
+    this.banner.active = !this.game.isOn;
+    this.startPanel.active = !this.game.isOn && config !== undefined;
     if (!config || this.game.isOn) return;
     this.attempts.string = `${this.playsLeft}${this.data?.count ?? 0}次`;
     this.caption.string = '最高分数';

@@ -7,5 +7,5 @@ export default floorPage('ActFloorChallengeBeastView', {
     light('spine2', ResPath.effectPath('lamp_red'), 'idle', { at: [-110, -60], scale: 3 }),
   ],
   bossAt: [-110, -260],
-  prizes: { at: [250, -60], size: [180, 440], perRow: 1 },
+  prizes: { at: [250, -60], size: [180, 440], perRow: 1, room: 3.1 },
 });

@@ -9,5 +9,5 @@ export default floorPage('ActFloorChallengeView', {
     light('spine2', lamp, 'idle', { at: [250, -20], scale: 0.6 }),
   ],
   bossAt: [0, -110],
-  prizes: { at: [0, -306], size: [560, 210], perRow: 4 },
+  prizes: { at: [0, -306], size: [560, 210], perRow: 4, room: 1.2 },
 });

@@ -7,5 +7,5 @@ export default floorPage('ActTermFloorChallengeView', {
     light('spine2', ResPath.effectPath('lamp_gold'), 'idle', { at: [0, 120], scale: 2 }),
   ],
   bossAt: [0, -110],
-  prizes: { at: [0, -306], size: [560, 210], perRow: 4 },
+  prizes: { at: [0, -306], size: [560, 210], perRow: 4, room: 1.2 },
 });

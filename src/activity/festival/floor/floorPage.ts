@@ -21,7 +21,12 @@ interface FloorPage {
   /** Where its feet are. */
   bossAt: readonly [x: number, y: number];
   /** Of the rewards. */
-  prizes: { at: readonly [x: number, y: number]; size: readonly [width: number, height: number]; perRow: number };
+  prizes: {
+    at: readonly [x: number, y: number];
+    size: readonly [width: number, height: number];
+    perRow: number;
+    room: number;
+  };
 }
 
 /** Of an `ActFloorChallengeView`. */
@@ -46,7 +51,7 @@ export const floorPage = (name: string, { lights, bossAt: [x, y], prizes }: Floo
         'prizes',
         { at: prizes.at, size: prizes.size },
         outlined('prizesText', '通关奖励', { at: [0, prizes.size[1] / 2 - 26], fontSize: 26, color: GOLD }),
-        itemGrid('rewards', { at: [0, -18], perRow: prizes.perRow }),
+        itemGrid('rewards', { at: [0, -18], perRow: prizes.perRow, room: prizes.room }),
       ),
       button('challengeBtn', '挑战', { at: [0, -470], size: [260, 84], fontSize: 34 }),
     ),

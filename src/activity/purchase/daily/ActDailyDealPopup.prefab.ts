@@ -55,7 +55,7 @@ export default actPopup(
   ),
   panel('deal', { at: [0, -116], size: [624, 232] }),
   outlined('dealName', '', { at: [0, -34], fontSize: 28, color: GOLD }),
-  itemGrid('rewards', { at: [0, -130] }),
+  itemGrid('rewards', { at: [0, -130], room: 1.3 }),
   text('hint', '', { at: [0, -266], fontSize: 24, color: MUTED }),
   node(
     'fullPriceNode',

@@ -30,8 +30,6 @@ import { sampleDeals } from './sampleDeals';
 /** These have the prizes for which the player comes back. */
 const bigDays = [3, 7];
 const SHINE = 'res/spine/reward_glow/idle';
-/** Rows of rewards for which there is room. */
-const ROOM = 1.5;
 
 /** Something cheap for each of seven days. */
 @RegisterClass('ActDailyDealPopup')
@@ -92,7 +90,6 @@ export class ActDailyDealPopup extends BaseActPopup {
     const isOnSale = row?.status === GoodsState.CANGET;
     this.dealName.string = row ? `第${row.day}日特惠` : '特惠已全部购买';
     this.rewards.things = row?.deal[2];
-    this.rewards.node.setScale(Math.min(1, ROOM / Math.ceil(this.rewards.items.length / this.rewards.perRow)));
     this.fullPriceNode.active = isOnSale;
     this.fullPrice.string = `原价：${row?.deal[5]}元`;
     this.hint.string = row ? hintOf(row) : '';

@@ -17,6 +17,8 @@ export function toRecords(things: Things = []): EntityRecord[] {
 @RegisterClass('ItemGrid')
 export class ItemGrid extends LayoutListView<ItemIcon> {
   @field perRow = 4;
+  /** Rows for which there is room; with more of them all icons are smaller. 0 is no limit. */
+  @field room = 0;
 
   set things(things: Things | undefined) {
     this.items = toRecords(things);
@@ -24,5 +26,6 @@ export class ItemGrid extends LayoutListView<ItemIcon> {
     const { spacingX } = this.content!;
     this.node.active = length > 0;
     this.node.width = Math.min(length, this.perRow) * (this.itemWidth + spacingX) - spacingX;
+    if (this.room) this.node.setScale(Math.min(1, this.room / Math.ceil(length / this.perRow)));
   }
 }

@@ -21,12 +21,15 @@ import { ItemTagItem } from './ItemTagItem';
 const sprite = () => comp(GameSprite, { sizeMode: 'custom' });
 
 /** An `ItemGrid`; a tap on an icon tells what it is: `itemGrid('rewards', { at: [0, 40], perRow: 5 })`. */
-export const itemGrid = (name: string, { perRow = 4, ...props }: NodeProps & { perRow?: number } = {}): PrefabNode =>
+export const itemGrid = (
+  name: string,
+  { perRow = 4, room = 0, ...props }: NodeProps & { perRow?: number; room?: number } = {},
+): PrefabNode =>
   node(
     name,
     props,
     comp(Layout, { type: 'grid', resizeMode: 'container', spacingX: 12, spacingY: 12 }),
-    comp(ItemGrid, { perRow, itemComponentName: 'ItemIcon' }),
+    comp(ItemGrid, { perRow, room, itemComponentName: 'ItemIcon' }),
     itemIcon('cell', {}, { touchEnabled: true }),
   );
 
