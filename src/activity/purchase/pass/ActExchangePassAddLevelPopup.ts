@@ -8,4 +8,4 @@ import { samplePass } from './samplePass';
 @RegisterClass('ActExchangePassAddLevelPopup')
 export class ActExchangePassAddLevelPopup extends ActPassAddLevelPopup {}
 
-sampleArgs(ActExchangePassAddLevelPopup, () => samplePass(EATYE.DuelBounty));
+sampleArgs(ActExchangePassAddLevelPopup, () => samplePass(EATYE.DuelBounty, true));

@@ -37,7 +37,8 @@ export class ActPassAddLevelPopup extends BaseActPopup {
 
   override refresh(args?: ActArgs): void {
     super.refresh(args);
-    const { level, maxLevel } = this.pass;
+    const { level, maxLevel, isBought } = this.pass;
+    if (!isBought) this.close(); // the next stage has begun
     this.stepper.limitTo(maxLevel - level);
     this.showChoice();
   }
@@ -68,4 +69,4 @@ export class ActPassAddLevelPopup extends BaseActPopup {
   }
 }
 
-sampleArgs(ActPassAddLevelPopup, () => samplePass(EATYE.Act123));
+sampleArgs(ActPassAddLevelPopup, () => samplePass(EATYE.Act123, true));

@@ -71,6 +71,8 @@ export function PassWindow<Base extends AnyClass<AnyActWindow>>(base: Base) {
       this.listen(this.btn_buy, TouchEventType.Click, this.onBuy);
       this.listen(this.jumpBtn, TouchEventType.Click, this.onJump);
       this.listen(this.list.node, 'size-changed', () => this.list.scrollToIndex(Math.max(0, this.focusIndex)));
+      const timer = TimerMgr.Ins.loop(1, () => this.pass.data && this.showPurchase()); // the sale of levels may begin
+      this.untilHidden(() => TimerMgr.Ins.remove(timer));
     }
 
     /** To where the player gets further. */
