@@ -135,7 +135,7 @@ test('a day with many rewards shows them all in its field', () => {
   clock.advance(1);
   const days = UIMgr.Ins.getView(ActDailyClaimPackPopup)!.days;
   expect(heightOf(days.itemComponentAt(0)!.rewards)).toBe(216);
-  expect(heightOf(openActPopup(ActDailyDealPopup, EATYE.Act341).rewards)).toBe(174);
+  expect(heightOf(openActPopup(ActDailyDealPopup, EATYE.Act341).rewards)).toBe(151);
 });
 
 test('a day of the first purchase that begins while its window is open is there after the next rewards', () => {

@@ -38,7 +38,8 @@ export class ActPassAddLevelPopup extends BaseActPopup {
   override refresh(args?: ActArgs): void {
     super.refresh(args);
     const { level, maxLevel, isBought } = this.pass;
-    if (!isBought) this.close(); // the next stage has begun
+    // The next stage has begun, or the player has gained the last level meanwhile.
+    if (!isBought || level >= maxLevel) this.close();
     this.stepper.limitTo(maxLevel - level);
     this.showChoice();
   }

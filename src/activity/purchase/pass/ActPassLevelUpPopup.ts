@@ -16,13 +16,14 @@ const SHOWN = 2;
 export class ActPassLevelUpPopup extends View<readonly [level: number, old: number, id: number]> {
   override blockInput = false;
   private readonly spine = this.c('spine', SpinePlayer);
-  private readonly num = this.c('num', RollNumberLabel);
+  readonly num = this.c('num', RollNumberLabel);
   private readonly tip = this.c('tip', GameLabel);
   private timer = 0;
 
   override onOpen([level, , id]: readonly [number, number, number]): void {
     this.spine.play('idle', false, true);
     this.tip.string = `${ActRegistry.Ins.getEntryText(id, 'des_title') || '历练战令'}等级达到`;
+    this.num.clear(); // or it would roll on from the last level
     this.num.value = 0;
     this.num.value = level;
     TimerMgr.Ins.remove(this.timer);

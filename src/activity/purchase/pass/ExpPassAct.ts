@@ -36,7 +36,7 @@ export abstract class ExpPassAct extends PassAct<PassData> {
 
   protected onLevelUp(_level: number, _old: number): void {}
 
-  private get stages(): readonly PassStage[] {
+  protected get stages(): readonly PassStage[] {
     return listOf(ActModule.Ins.getInfo<readonly PassStage[]>(this.code)?.config);
   }
 
@@ -81,8 +81,13 @@ export abstract class ExpPassAct extends PassAct<PassData> {
     return gift;
   }
 
+  /** The stage that says from which day on levels are sold. */
+  protected get shopStage(): PassStage | undefined {
+    return this.stage;
+  }
+
   override get sellsLevels(): boolean {
-    const [, , , , , , , , sellsFrom = 0] = this.stage ?? [];
+    const [, , , , , , , , sellsFrom = 0] = this.shopStage ?? [];
     const day = Math.floor((TimeMgr.Ins.serverTime() - (this.data?.beginDt ?? 0)) / DAY) + 1;
     return day >= sellsFrom;
   }

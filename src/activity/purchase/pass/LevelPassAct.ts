@@ -24,12 +24,22 @@ export class LevelPassAct extends ExpPassAct {
     return stages[stage - 1];
   }
 
+  /** The first one speaks for all. */
+  protected override get shopStage(): PassStage | undefined {
+    return this.stages[0];
+  }
+
+  /** Before that day there may be levels, but no tab to claim them in. */
+  protected override get hasDot(): boolean {
+    return this.isReached() && super.hasDot;
+  }
+
   /** Each opens some days after the role was made. */
   protected override isReached(): boolean {
     const { createTime = 0 } = RoleModule.Ins.info ?? {};
     const days = Math.floor((TimeMgr.Ins.serverTime() - GameMgr.Ins.timeAt(createTime, 0)) / DAY);
     const [, , , firstDay] = this.stage ?? [];
-    return firstDay !== undefined && days >= firstDay;
+    return createTime > 0 && firstDay !== undefined && days >= firstDay;
   }
 
   /** Passes gain levels before the player gets to see them, too. */
