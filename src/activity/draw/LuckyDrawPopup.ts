@@ -11,6 +11,7 @@ import { FeatureId } from '../../data/FeatureId';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { RoleModule } from '../../player/RoleModule';
+import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 import { VipPrivilegeTable } from '../../player/vip/vipTables';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../ui/common/button/ColorCostBtn';
@@ -53,10 +54,13 @@ export class LuckyDrawPopup extends PopupView {
     for (const type of [DrawUpdateType.InfoUpdated, DrawUpdateType.Drawn]) {
       this.listen(LuckyDrawModule.Ins, type, () => this.refresh());
     }
+    this.listen(RoleModule.Ins, RoleModuleEventType.VipLevelChanged, () => this.refresh());
     this.listen(this.freeBtn, Click, () => ExchangeProxy.Ins.draw({ count: 1 }));
     this.listen(this.oneBtn, Click, () => this.buy(1));
     this.listen(this.tenBtn, Click, () => this.buy(this.tenCount));
     this.listen(this.closeBtn, Click, this.close);
+    // the first answer may have been a refusal
+    if (!LuckyDrawModule.Ins.info) ExchangeProxy.Ins.requestInfo();
   }
 
   /** Draws that can be paid for today. */

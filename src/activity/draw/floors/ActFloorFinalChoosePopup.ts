@@ -54,7 +54,9 @@ export class ActFloorFinalChoosePopup extends BaseActPopup<FloorConfig, FloorDat
 
   protected override onInit(): void {
     super.onInit();
-    this.tabs.onSelect = index => this.showType(index + 1);
+    this.tabs.onSelect = index => {
+      if (index + 1 !== this.shownType) this.showType(index + 1);
+    };
   }
 
   override onOpen(args: ChooseArgs): void {
