@@ -5,8 +5,8 @@ import { EffectKind } from '../../data/EffectKind';
 import { TargetSelect } from '../../data/TargetSelect';
 import { TriggerType } from '../../data/TriggerType';
 import { rules } from '../testing';
-import { getHandler } from '../world/buffHandlers';
-import type { Chance } from '../world/chance';
+import { getHandler } from './buffHandlers';
+import type { Chance } from './chance';
 
 const members = (enumeration: object) => Object.values(enumeration).filter(value => typeof value === 'number');
 const range = (from: number, count: number) => Array.from({ length: count }, (_, i) => from + i);
