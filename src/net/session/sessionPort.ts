@@ -12,6 +12,4 @@ export const sessionPort = port({
   hideLoading: (): void => {},
   /** For hosts whose servers go by other names. */
   rewriteUrl: undefined as ((url: string) => string) | undefined,
-  /** What the client log then names as the server. */
-  logServer: (_url: string): void => {},
 });

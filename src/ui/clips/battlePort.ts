@@ -5,7 +5,6 @@ import type { ClipResult } from './ClipResult';
 import { EffectPlayer } from './EffectPlayer';
 import type { GameLogicComponent } from './GameLogicComponent';
 import type { Side } from './Side';
-import { isEffectNumber } from './skillEffects';
 
 /** What the clips need of the battle besides their stage. It fills this when it starts. */
 export const battlePort = port({
@@ -14,10 +13,6 @@ export const battlePort = port({
 
   /** An effect that nobody uses, by its full path. */
   takeEffect: (_path: string): EffectPlayer => PoolMgr.Ins.impl(EffectPlayer),
-
-  /** Whether a result comes from its skill's effect of that number, counted from 1. Every one does for an empty text. */
-  effectIndexMatches: (_stage: GameLogicComponent, { skillId, effectId }: ClipResult, index: string): boolean =>
-    !index || isEffectNumber(skillId, effectId, Number(index)),
 
   /** Whether the unit that was hit can be pushed. */
   canReact: (_stage: GameLogicComponent, _result: ClipResult): boolean => true,
