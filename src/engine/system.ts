@@ -7,7 +7,6 @@ export const system = port({
   isBrowser: true,
   isNative: false,
   isMobile: false,
-  isEditor: false,
   osName: '',
   osVersion: '',
   /** Begins with "2": the client log then adds window and safe-area sizes. */

@@ -19,14 +19,6 @@ export const bannerOf = ({ flagBg, flagIcon }: Partial<GuildBrief> = {}) => ({
 export const memberCount = ({ num = 0, level = 0 }: Partial<GuildBrief> = {}): string =>
   `${num}/${GuildLevelTable.get(level)?.maxMembers ?? 0}`;
 
-export const positionNames: Readonly<Record<GuildPosition, string>> = {
-  [GuildPosition.None]: '',
-  [GuildPosition.Member]: '成员',
-  [GuildPosition.Elder]: '长老',
-  [GuildPosition.ViceMaster]: '副掌门',
-  [GuildPosition.Master]: '掌门',
-};
-
 const badges: Partial<Record<GuildPosition, string>> = {
   [GuildPosition.Elder]: 'badge_guildelder',
   [GuildPosition.ViceMaster]: 'badge_guildvice',

@@ -25,7 +25,6 @@ export function orbPlaces(count: number): PointLike[] {
 export class TalismanOrbs {
   private readonly pool: Node[] = [];
   private out: Node[] = [];
-  private isMoving = false;
 
   constructor(
     private readonly layer: Node,
@@ -37,14 +36,8 @@ export class TalismanOrbs {
     return this.out.length;
   }
 
-  /** From the moment when they leave the gate until they hover, and while they are taken in. */
-  get areMoving(): boolean {
-    return this.isMoving;
-  }
-
   sendOut(count: number, onOut: () => void): void {
     this.clear();
-    this.isMoving = true;
     let left = count;
     this.out = orbPlaces(count).map((place, i) => {
       const orb = (this.pool[i] ??= instantiate(this.model));
@@ -57,9 +50,7 @@ export class TalismanOrbs {
         .delay(0.2)
         .call(() => {
           hover(orb);
-          if (--left) return;
-          this.isMoving = false;
-          onOut();
+          if (!--left) onOut();
         })
         .start();
       return orb;
@@ -68,7 +59,6 @@ export class TalismanOrbs {
 
   /** Along a curve over the gate. */
   takeIn(end: PointLike, onOne: () => void, onAll: () => void): void {
-    this.isMoving = true;
     let left = this.out.length;
     this.out.forEach((orb, i) => {
       const arrive = () => {
@@ -102,7 +92,6 @@ export class TalismanOrbs {
       orb.removeFromParent();
     }
     this.out = [];
-    this.isMoving = false;
   }
 
   dispose(): void {

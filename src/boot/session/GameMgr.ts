@@ -88,12 +88,6 @@ export class GameMgr {
     return atTimeOfDay(now, [0], monthDays - day + 1) - ServerClock.Ins.zoneShift;
   }
 
-  /** Seconds since the player entered the game; 0 before that. */
-  secondsInGame(): number {
-    const { enterGameR } = gamePort.agent();
-    return enterGameR ? this.serverNow() - enterGameR.sysDt : 0;
-  }
-
   /** `zone` is a sign and two digits: "+08". Without it the zone stays. */
   setServerTime(sysDt: number, zone?: string): void {
     if (zone) {

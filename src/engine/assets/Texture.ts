@@ -31,8 +31,6 @@ export class Texture extends Asset {
     return texture;
   }
 
-  ensureLoaded(): void {}
-
   protected override onFree(): void {
     drivers.display.freeTexture(this);
   }

@@ -128,6 +128,3 @@ export abstract class PassAct<Data extends object = object> extends ActHandler {
 }
 
 export const passOf = <Pass extends PassAct = PassAct>(id: number): Pass => ActRegistry.Ins.getActConfig(id) as Pass;
-
-/** The levels of a pass, from the first one on. */
-export const passRows = (id: number): PassRow[] => passOf(id).rows;
