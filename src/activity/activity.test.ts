@@ -241,7 +241,7 @@ test('what no answer comes to is given up, and a new connection asks again', () 
   NetSession.Ins.offAll();
   acts.onReset(false);
   expect(requests.map(([name]) => name)).toEqual(['infoList']);
-  acts.onLogout();
+  acts.signOut();
 });
 
 test('variants have the hooks of their base, and reruns its handler', () => {
@@ -301,7 +301,7 @@ test('a dot waits until the player has reached the hall and the activity', () =>
     return [hasDot(PLAIN), RedDotMgr.Ins.hasDot(noticeDotKey(4))];
   });
   expect(dots).toEqual([[false, false], [false, false], [true, true]]); // biome-ignore format: one for each level
-  acts.onLogout();
+  acts.signOut();
 });
 
 test('a pushed day changes nothing of what is known of the activity', () => {
@@ -362,7 +362,7 @@ test('after the logout nothing is left, and the next login begins the same way',
     acts.onLogin();
     clock.advance(0); // what handlers do in the same turn
     expect([listeners() > 0, acts.isOpen(4)]).toEqual([true, true]);
-    acts.onLogout();
+    acts.signOut();
     expect([listeners(), acts.getInfo(4), acts.getData(4), clock.timerCount]).toEqual([0, undefined, undefined, 0]);
   }
   expect(onRegistryReset).toHaveBeenCalledTimes(4);

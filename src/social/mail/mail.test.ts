@@ -217,7 +217,7 @@ test('a report brings the whole text', async () => {
 
 test('the black list is asked for once, when the function is open', () => {
   player.get(MailBox).blackList = [7];
-  mails.onLogout();
+  mails.signOut();
   mails.onLogin();
   for (let i = 0; i < 2; i++) RiskModule.Ins.emit(RiskModuleEventType.StageChanged);
   expect([mails.isBlacklisted(7), mails.isBlacklisted(8)]).toEqual([true, false]);
@@ -239,7 +239,7 @@ test('dates are those of the server, and times run by its clock', () => {
 test('nothing stays after the logout, and the windows leave nothing behind', () => {
   deliver(player, { key: 4 });
   const ask = vi.spyOn(MailProxy.Ins, 'getBlackList');
-  mails.onLogout();
+  mails.signOut();
   RiskModule.Ins.emit(RiskModuleEventType.StageChanged);
   expect([mails.getMails(), RedDotMgr.Ins.hasDotCheck(RedDotKey.Mail)]).toEqual([[], false]);
   expect(ask).not.toHaveBeenCalled();
