@@ -4,6 +4,4 @@ export enum BossEventType {
   InfoChanged = 0,
   /** On `WorldBossModule`, during the battles of all events: with the unit's id and by how much its life has changed. */
   BossDamaged = 1,
-  /** The player has decided which star boss they fight today. */
-  BossChosen = 2,
 }
