@@ -93,6 +93,8 @@ export function passRowOf(
   };
   return {
     ...reward,
+    free: listOf(reward.free),
+    paid: listOf(reward.paid),
     freeState: stateOf(record?.freeClaimed),
     paidState: isBought ? stateOf(record?.paidClaimed) : GoodsState.NeedRecharge,
     isMilestone,
