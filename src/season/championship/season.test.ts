@@ -100,13 +100,10 @@ test('who changes their heroes after six o’clock changes nothing for the match
   const field = (num: number) => {
     const func = player.get(Formations).of(FeatureId.HighPVP);
     const uuids = player.get(Heroes).all.slice(0, num);
-    Object.assign(func, {
-      curTeamId: 1,
-      teams: func.teams.with(
-        0,
-        uuids.map(({ uuid }) => uuid),
-      ),
-    });
+    func.teams = func.teams.with(
+      0,
+      uuids.map(({ uuid }) => uuid),
+    );
   };
   const seen = ['05T17:00', '05T18:30', '05T19:30', '05T20:10'].map((time, i) => {
     goTo(time);
