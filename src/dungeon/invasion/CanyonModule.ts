@@ -31,6 +31,7 @@ const RESULT_KEY = 'canyon_result';
 /** Windows about a run, which go with it. */
 const runWindows = [
   'CanyonFormationView',
+  'HeroSelectView',
   'CanyonBuffListPopup',
   'CanyonBagView',
   'CanyonMagicalListPopup',
