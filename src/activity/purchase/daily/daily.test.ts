@@ -187,7 +187,6 @@ test('the first purchase pays out on three days, and then makes room for the nex
   for (const day of [2, 3]) {
     nextDay();
     clock.advance(1);
-    UIMgr.Ins.close('ActDayRewardPopup'); // another offer
     expect(hasDot(345)).toBe(true);
     claim(day);
   }

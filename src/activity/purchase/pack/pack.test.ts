@@ -146,7 +146,6 @@ test('the packs of the season offer themselves each day until all are bought', (
   expect(hearOfIt()).toBe(false);
   nextDay();
   clock.advance(1);
-  UIMgr.Ins.close('ActDayRewardPopup'); // another offer
   expect(hearOfIt()).toBe(true);
   const button = buttonOf(BTN_ID.OFFER_PACK + EATYE.Act381);
   expect([pageOf(popup), button.labelFunc!(), button.isOpenFunc()]).toEqual(['30元 Oo>', '应季礼包', true]);
