@@ -52,7 +52,7 @@ test('it ends with the first task', async () => {
 
 test('after a reload the player goes where they like', async () => {
   await player.page.reload();
-  await player.taps('LoginSceneView', '点击开始游戏');
+  await player.entersAsNew();
   await player.taps('HangupView', '背包');
   await player.sees('BagView');
 });
