@@ -1,7 +1,6 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { single } from '../../core/base/single';
 import type { MiniGameKind } from '../../data/MiniGameKind';
-import { RewardParser } from '../../net/entity/RewardParser';
 import type { SReward } from '../../net/records/SReward';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
 import { ServerProxy } from '../../net/session/ServerProxy';
@@ -22,7 +21,6 @@ export class MiniGameRecordProxy extends ServerProxy<typeof MiniGameRecordMsg> {
     super(MiniGameRecordMsg, {
       getRecords: ({ records }) => MiniGameModule.Ins.setRecords(records),
       report({ reward }, [onReport]) {
-        RewardParser.Ins.apply(reward, undefined, false); // the result shows it
         if (typeof onReport === 'function') onReport(reward);
       },
       getRank({ rankEntries = [] }, [onRank]) {
