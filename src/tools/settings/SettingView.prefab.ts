@@ -6,7 +6,7 @@ import { comp, node, record, ref } from '../../engine/prefab';
 import { SimpleEventRelay } from '../../ui/common/scene/SimpleEventRelay';
 import { button } from '../../ui/prefabs/buttons';
 import { MUTED } from '../../ui/prefabs/colors';
-import { panel, popupFrame } from '../../ui/prefabs/frames';
+import { columnPopup, panel } from '../../ui/prefabs/frames';
 import { row } from '../../ui/prefabs/layouts';
 import { picture } from '../../ui/prefabs/pictures';
 import { outlined, text } from '../../ui/prefabs/texts';
@@ -50,13 +50,13 @@ const idleTime = (name: string, caption: string) =>
 const small = (name: string, caption: string, color: 'blue' | 'red' = 'blue') =>
   button(name, caption, { size: [170, 64], color, fontSize: 22 });
 
-export default popupFrame(
+export default columnPopup(
   'SettingView',
   '设置',
-  [620, 700],
+  { width: 620, spacing: 16 },
   panel(
     'sounds',
-    { at: [0, 202], size: [550, 140] },
+    { size: [550, 140] },
     node(
       'switches',
       { size: [0, 110] },
@@ -68,7 +68,7 @@ export default popupFrame(
   ),
   panel(
     'idle',
-    { at: [0, 46], size: [550, 140] },
+    { size: [550, 140] },
     text('idleCaption', '无操作多久后进入极速推关', { at: [0, 36], fontSize: 24, color: MUTED }),
     node(
       'idleTimes',
@@ -81,7 +81,7 @@ export default popupFrame(
   ),
   node(
     'buttons',
-    { at: [0, -50], size: [550, 0], anchor: [0.5, 1] },
+    { size: [550, 0] },
     comp(Layout, { type: 'grid', resizeMode: 'container', spacingX: 20, spacingY: 16 }),
     small('noticeBtn', '游戏公告'),
     small('userBtn', '用户协议'),
@@ -91,7 +91,7 @@ export default popupFrame(
   ),
   node(
     'gmBtn',
-    { at: [0, -296], size: [0, 40] },
+    { size: [0, 40] },
     row(10),
     comp(ScaleButton),
     text('caption', '版本号', { fontSize: 20, color: MUTED }),
