@@ -27,10 +27,6 @@ interface EssenceChooseArgs extends ShownJar {
   pos: number;
 }
 
-/** Heights of the list. */
-const BELOW_CURRENT = 570;
-const ALONE = 785;
-
 /** The player chooses a spirit for a place in a hero's jar. */
 @RegisterClass('EssenceChoosePopup')
 export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
@@ -55,7 +51,6 @@ export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
     const { name = '' } = SpiritKindTable.get(kind) ?? {};
     this.current.active = worn !== undefined;
     this.currentKind.string = name;
-    this.list.node.height = worn ? BELOW_CURRENT : ALONE;
     if (worn) this.currentItem.data = this.choice(worn, takeOutOfJar);
     this.owned.string = `拥有${name}：${free.length}`;
     this.list.updateItems(free.sort(betterSpirit).map(spirit => this.choice(spirit, putIntoJar)));
