@@ -117,8 +117,10 @@ test('whoever loses the answer, the connection or their patience in the middle i
   const connection = vi.spyOn(NetSession.Ins, 'isConnected').mockReturnValue(false);
   drop(page.stage, 130);
   connection.mockRestore();
-  GameMgr.Ins.reload.start(true);
-  clock.advance(1);
+  for (let i = 0; i < 2; i++) {
+    GameMgr.Ins.reload.start(true);
+    clock.advance(1);
+  }
   expect([coins(player) - before, seen(page)]).toEqual([3 * pay, ['今日最高', '2', true]]);
   UIMgr.Ins.close(ActScoreResultView);
 
