@@ -76,7 +76,6 @@ export abstract class BossEvent<Info extends object = object> extends BossStrike
 
   override readonly openView = (): void => {
     if (UIMgr.Ins.isOpen('BossEventView')) return;
-    UIMgr.Ins.closeWindows();
     const args = { module: this.rules.feature };
     MainStateMgr.Ins.openOnTab(FeatureId.ChallengeTab, 'BossEventView', args, ViewLayerType.Screen);
   };

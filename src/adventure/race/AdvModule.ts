@@ -240,7 +240,6 @@ export class AdvModule extends BaseManager {
   /** To the battles, or else to the lobby. */
   open(): void {
     const view = this.isFighting ? 'WaveChallengeView' : 'AdvRaceView';
-    UIMgr.Ins.closeWindows();
     MainStateMgr.Ins.openOnTab(FeatureId.ChallengeTab, view, undefined, ViewLayerType.Screen);
   }
 
