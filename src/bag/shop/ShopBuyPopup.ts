@@ -78,6 +78,7 @@ export class ShopBuyPopup extends PopupView<ShopBuyArgs> {
   private buy(): void {
     const { id, type, grid } = this.args;
     ShopModule.Ins.buy(type, id, this.stepper.num, grid);
+    this.closeIfLost();
   }
 }
 

@@ -70,7 +70,10 @@ export class ItemUsePopup extends PopupView<Args> {
     else if (onConfirm) {
       onConfirm(num);
       this.close();
-    } else useItem(itemInfo, num);
+    } else {
+      useItem(itemInfo, num);
+      this.closeIfLost();
+    }
   }
 }
 

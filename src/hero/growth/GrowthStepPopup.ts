@@ -37,7 +37,10 @@ export abstract class GrowthStepPopup<Args> extends PopupView<Args> {
   }
 
   protected override onShow(): void {
-    this.listen(this.costBtn, TouchEventType.Click, this.confirm);
+    this.listen(this.costBtn, TouchEventType.Click, () => {
+      this.confirm();
+      this.closeIfLost();
+    });
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(MainStateMgr.Ins, MainStateEventType.ObtainPathChosen, () => this.close());
   }
