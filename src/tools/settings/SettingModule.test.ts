@@ -68,7 +68,7 @@ test('the device vibrates while somebody plays who wants it', () => {
   settings.vibrateOn = false;
   AudioMgr.Ins.vibrate();
   settings.vibrateOn = true;
-  settings.onLogout();
+  settings.signOut();
   AudioMgr.Ins.vibrate();
   expect(vibrate).toHaveBeenCalledOnce();
 });
