@@ -19,6 +19,7 @@ import { today, weekday, weekOf } from '../clock';
 import { filled, settingOf, thingsIn } from '../tables/filled';
 import { countsAttempts } from './attempts';
 import { battleOf, monsters, showBattle, teamOf } from './battles';
+import { Deed, did } from './deeds';
 import { Formations } from './formations';
 import { type Guild, Membership } from './guild/Guilds';
 import { isPlayed, playerOf } from './neighbours';
@@ -103,6 +104,7 @@ function strike<Row extends DamageBox>(
   strikes.boxes.push(...opened.map(({ code }) => code));
   const rewards = summed(opened.flatMap(({ code }) => thingsIn(table, code, 'rewards')));
   showBattle(player, { ...battle, reward: rewards.length ? give(player, rewards) : undefined });
+  did(player, Deed.BossFought);
 }
 
 const keyOf = ({ battleData }: BossBattle) => JSON.stringify({ battleUuid: battleData.uuid });

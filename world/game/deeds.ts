@@ -25,6 +25,8 @@ export enum Deed {
 
   SoulCast = 2010,
   SpiritCaught = 2011,
+  CrossDuelFought = 2012,
+  BossFought = 2013,
 }
 
 type Listener = (player: Player, deed: Deed, num: number) => void;
