@@ -22,6 +22,8 @@ const withOwnPage = [
   'MemoryReportView',
   'GuildRenamePopup',
   'CelestialBookView',
+  'SummonerSkinPanel',
+  'TitlePanel',
   'BossRewardBoxPopup',
   'ActGiftingView', // texts by chance
 ];
