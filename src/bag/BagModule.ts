@@ -49,8 +49,6 @@ export class BagModule extends BaseManager {
 
   override onLogout(): void {
     this._store.clear();
-    JumpMgr.Ins.unregisterJump(FeatureId.Bag, this.openBag);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.BagItems);
   }
 
   // ---------------------------------------------------------------- what is in it

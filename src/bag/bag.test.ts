@@ -143,7 +143,7 @@ test.each([
 test('after the logout nothing of the player is left', () => {
   bag.setAll([item(1001)]);
   bag.onLogout();
-  expect([content(), RedDotMgr.Ins.hasDotCheck(RedDotKey.BagItems)]).toEqual([[], false]);
+  expect(content()).toEqual([]);
 });
 
 // ---------------------------------------------------------------- what the server says

@@ -47,13 +47,6 @@ export abstract class BossEvent<Info extends object = object> extends BossStrike
     this.requestAll();
   }
 
-  override onLogout(): void {
-    super.onLogout();
-    const { feature, dot } = this.rules;
-    JumpMgr.Ins.unregisterJump(feature, this.openView);
-    RedDotMgr.Ins.unregisterDotCheck(dot);
-  }
-
   override onReset(): void {
     this.requestAll();
   }

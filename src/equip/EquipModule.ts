@@ -41,8 +41,6 @@ export class EquipModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Equip, this.openEquipment);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.EquipPlaced);
     for (const { sender, type } of dotEvents()) sender.off(type, this.refreshDots, this);
     this.equips.clear();
     this.heroEquips.clear();

@@ -29,7 +29,7 @@ import { FishingHandbook } from './FishingHandbook';
 import { FishingModuleEventType } from './FishingModuleEventType';
 import type { CastAnswer, FishingInfo } from './FishingMsg';
 import { FishingProxy } from './FishingProxy';
-import { addFishingDots, refreshDots, removeFishingDots } from './fishingDots';
+import { addFishingDots, refreshDots } from './fishingDots';
 import { FishingIslandTable, type SpiritRow, SpiritTable } from './fishingTables';
 import { HeldSale } from './HeldSale';
 import { SpiritStore } from './SpiritStore';
@@ -75,11 +75,9 @@ export class FishingModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Fishing, this.openFishing);
     TimerMgr.Ins.remove(this.timer);
     RiskModule.Ins.off(RiskModuleEventType.StageChanged, this.onStageChanged, this);
     TaskModule.Ins.off(TaskModuleEventType.GearTasksUpdated, this.tackle.refreshDots, this.tackle);
-    removeFishingDots();
     this.auto.stop();
     this.run.reset();
     this.sale.drop();

@@ -41,10 +41,6 @@ export function addFishingDots(fishing: FishingModule): void {
   for (const key of keys) dots.registerDotCheck(key, () => checks[key]!(fishing), fishing, FeatureId.Fishing);
 }
 
-export function removeFishingDots(): void {
-  for (const key of keys) RedDotMgr.Ins.unregisterDotCheck(key);
-}
-
 export function refreshDots(...some: readonly RedDotKey[]): void {
   for (const key of some) RedDotMgr.Ins.refreshDot(key);
 }

@@ -70,7 +70,6 @@ export class GuildModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Guild, this.openGuild);
     unlinkGuildDots();
     this.skills.onLogout();
     this.boss.onLogout();

@@ -26,7 +26,6 @@ export function linkGuildDots(guild: GuildModule): void {
 }
 
 export function unlinkGuildDots(): void {
-  for (const key of own) RedDotMgr.Ins.unregisterDotCheck(key);
   ActModule.Ins.off(ActModuleEventType.DataUpdated, onActData, onActData);
 }
 

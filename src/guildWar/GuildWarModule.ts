@@ -79,8 +79,6 @@ export class GuildWarModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.GuildWar, GuildModule.Ins.openGuild);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.GuildWarSignUp);
     TimerMgr.Ins.remove(this.dotTimer);
     this.guildId = undefined;
     this._enrollRecord = undefined;

@@ -48,10 +48,6 @@ export function linkHeroDots(): void {
   dots.registerDotCheck(AvatarHero, handbook.hasNewAvatar, handbook);
 }
 
-export function unlinkHeroDots(): void {
-  for (const key of [HeroFreeSlot, ...growthDots, ...handbookDots]) RedDotMgr.Ins.unregisterDotCheck(key);
-}
-
 const refresh = (keys: readonly RedDotKey[]) => {
   for (const key of keys) RedDotMgr.Ins.refreshDot(key);
 };

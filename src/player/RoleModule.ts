@@ -68,7 +68,6 @@ export class RoleModule extends PlayerRegistry {
     this.levelUps.stop();
     this.phoneReward.stop();
     this.hasHostAvatar = false;
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.RoleCollect);
   }
 
   // ---------------------------------------------------------------- the role's record

@@ -56,7 +56,6 @@ export class ToyModule extends ToyStore {
   }
 
   override onLogout(): void {
-    for (const key of [BagToys, ToyCollection, GuildToyForge]) RedDotMgr.Ins.unregisterDotCheck(key);
     for (const [, code] of ToyTableUtil.soulCastCostItems()) BagModule.Ins.unwatchItem(code, this.refreshSoulDot, this);
     this.clearToys();
     this.handbook.clear();

@@ -48,7 +48,6 @@ export class LuckyDrawModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.LuckyDraw, openDraw);
     this.isRequested = false;
     this._info = undefined;
     FunctionOpenMgr.Ins.unwatchOpen(FeatureId.LuckyDraw);

@@ -135,9 +135,7 @@ export class AdvModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.AdvRace, jumpToContest);
     UIMgr.Ins.unregisterGroup(ViewGroupType.Group1, [REMINDER]);
-    for (const key of dots) RedDotMgr.Ins.unregisterDotCheck(key);
     TimerMgr.Ins.remove(this.timer);
     UIMgr.Ins.close('WaveChallengeView', true);
     this.battle.stop();

@@ -67,7 +67,6 @@ export class AbattoirModule extends BaseManager {
   override onLogout(): void {
     BattleModule.Ins.removeBattleConfig(BattleType.Abattoir);
     MainStateMgr.Ins.off(MainStateEventType.PreviewsChanged, this.requestInfo, this);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.Abattoir);
     this.infoRequested = false;
     this.applyInfo(undefined);
     this.prevScore = 0;

@@ -57,10 +57,7 @@ export abstract class DuelArena extends BaseManager {
   }
 
   override onLogout(): void {
-    const { feature, battleType, dot } = this.rules;
-    JumpMgr.Ins.unregisterJump(feature, this.openView);
-    BattleModule.Ins.removeBattleConfig(battleType);
-    RedDotMgr.Ins.unregisterDotCheck(dot);
+    BattleModule.Ins.removeBattleConfig(this.rules.battleType);
     this._info = undefined;
     this._rivals = undefined;
     this._extInfo = undefined;

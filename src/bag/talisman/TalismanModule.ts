@@ -61,9 +61,7 @@ export class TalismanModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Talisman, openTalismans);
     for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshDot, this);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.Talisman);
     this._info = undefined;
   }
 

@@ -78,9 +78,6 @@ export class TaskModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Task, openTasks);
-    const { TaskDaily, TaskWeekly, TaskOther } = RedDotKey;
-    for (const key of [TaskDaily, TaskWeekly, TaskOther]) RedDotMgr.Ins.unregisterDotCheck(key);
     TimerMgr.Ins.remove(this.fetchTimer);
     this.popQueue = [];
     UIMgr.Ins.close('TaskPopLayer'); // nothing else closes what lies on its layer

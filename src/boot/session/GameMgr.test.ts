@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { BaseManager } from '../../core/base/BaseManager';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
+import { JumpMgr } from '../../core/open/JumpMgr';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { clock } from '../../engine/headless/drivers';
+import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { EMPTY, standInClasses } from '../../ui/state/testing';
@@ -101,9 +103,13 @@ test('back to the login: everybody forgets the player, and then the login starts
   ui.pin(MainMenuView);
   ui.open(PlainWindow, ViewLayerType.Window);
   GameMgr.Ins.setServerTime(utc(2026, 4, 1));
+  JumpMgr.Ins.registerJump(1701, PlainWindow);
+  RedDotMgr.Ins.registerDotCheck(1701, () => log.push('counted'));
   clock.advance(0.5);
 
   GameMgr.Ins.restart();
+  RedDotMgr.Ins.refreshDot(1701);
+  expect(JumpMgr.Ins.jumpTo(1701)).toBe(false);
   expect(log).toEqual(['restarting', 'logout, without windows', 'host', 'login of anybody']);
   expect(ui.isOpen(MainMenuView)).toBe(false);
   clock.advance(20);

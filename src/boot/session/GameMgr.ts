@@ -5,6 +5,7 @@ import { OpenConditionType } from '../../core/enums/OpenConditionType';
 import { OpenValueType } from '../../core/enums/OpenValueType';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { JumpMgr } from '../../core/open/JumpMgr';
 import { ResMgr, ResMgrEvent } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
@@ -234,12 +235,13 @@ export class GameMgr {
     NetSession.Ins.close();
     UIMgr.Ins.restart();
     UIMgr.Ins.removeView('MainMenuView', true, false); // pinned, so it is still there
+    RedDotMgr.Ins.clearDots(); // first, so that nobody counts what is half forgotten
+    JumpMgr.Ins.clearJumps();
     ModuleRegistry.Ins.signOutAll();
     this.signOutAll();
     UserCacheMgr.Ins.logout();
     gamePort.signOutHost();
     gamePort.agent().clear();
-    RedDotMgr.Ins.clearDots();
     FunctionOpenMgr.Ins.resetCache(); // on the way out, some have asked what is open to nobody
     gamePort.startLogin();
   }

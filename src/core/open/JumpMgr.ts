@@ -47,14 +47,14 @@ export class JumpMgr {
     return true;
   }
 
-  /** The first handler of an id stays. */
+  /** Until the logout. The first handler of an id stays. */
   registerJump(id: number | string, handler: JumpHandler): void {
     if (!this.getJump(id)) this.jumps.set(String(id), handler);
   }
 
-  /** Only for the same handler. */
-  unregisterJump(id: number | string, handler: JumpHandler): void {
-    if (this.getJump(id) === handler) this.jumps.delete(String(id));
+  /** At the logout, as everything that registers does so at the login. */
+  clearJumps(): void {
+    this.jumps.clear();
   }
 
   getJump(id: number | string): JumpHandler | undefined {

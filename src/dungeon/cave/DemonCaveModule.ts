@@ -46,9 +46,7 @@ export class DemonCaveModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.DemonCave, openCave);
     BattleModule.Ins.removeBattleConfig(BattleType.DemonCave);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.DemonCave);
     this._info = undefined;
     this.stageId = 0;
   }

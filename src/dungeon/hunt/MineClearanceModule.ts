@@ -76,8 +76,6 @@ export class MineClearanceModule extends BaseManager {
 
   override onLogout(): void {
     BattleModule.Ins.removeBattleConfig(BattleType.MineClearance);
-    JumpMgr.Ins.unregisterJump(FeatureId.MineClearance, this.open);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.TombHunt);
     this.info = this.hit = undefined;
     this.cells = this.team = new Map();
     this.pool = [];

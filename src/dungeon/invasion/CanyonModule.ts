@@ -68,8 +68,6 @@ export class CanyonModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Canyon, openInvasion);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.Canyon);
     this.battle.stop();
     this._info = undefined;
     this.isReloading = false;

@@ -89,8 +89,6 @@ export class DemonTowerModule extends TowerModule {
 
   override onLogout(): void {
     super.onLogout();
-    JumpMgr.Ins.unregisterJump(FeatureId.DemonTower, openTower);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.DemonTowerReward);
     TimerMgr.Ins.remove(this.timer);
     this.known = '';
   }

@@ -82,8 +82,6 @@ export class ProfTowerModule extends TowerModule {
 
   override onLogout(): void {
     super.onLogout();
-    for (const { feature, open } of this.jumps) JumpMgr.Ins.unregisterJump(feature, open);
-    for (const key of classTowers.flatMap(({ dots }) => dots.slice(1))) RedDotMgr.Ins.unregisterDotCheck(key);
     this.wasClosed = undefined;
   }
 

@@ -50,10 +50,7 @@ export class UnderworldTowerModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.UnderworldTower, openView);
     BattleModule.Ins.removeBattleConfig(BattleType.UnderworldTower);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.UnderworldLevelReward);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.UnderworldFloor);
     this._info = undefined;
     this.isRequested = false;
   }

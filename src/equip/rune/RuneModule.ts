@@ -75,7 +75,6 @@ export class RuneModule extends BaseManager {
   }
 
   override onLogout(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.RuneCompose);
     for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshDot, this);
     this.runes.clear();
     this.counts = undefined;

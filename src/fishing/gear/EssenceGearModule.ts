@@ -57,7 +57,6 @@ export class EssenceGearModule extends BaseManager {
   }
 
   override onLogout(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.EssenceGear);
     this.isRequested = false;
     this.gearByHero.clear();
     this.wearers = undefined;

@@ -35,7 +35,6 @@ export class GuildBoss {
 
   onLogout(): void {
     BattleModule.Ins.removeBattleConfig(BattleType.GuildBoss);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.GuildBoss);
   }
 
   clear(): void {

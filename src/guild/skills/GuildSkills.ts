@@ -57,7 +57,6 @@ export class GuildSkills {
   }
 
   onLogout(): void {
-    for (const classId of classes) RedDotMgr.Ins.unregisterDotCheck(dotOf(classId));
     RoleCounterStore.Ins.off(CurrencyType.GuildCoin, this.onCoinsChanged, this);
   }
 

@@ -51,7 +51,6 @@ export class HeroSkinModule extends BaseManager {
   }
 
   override onLogout(): void {
-    for (const key of [HeroSkinNew, AvatarHeroSkin]) RedDotMgr.Ins.unregisterDotCheck(key);
     for (const known of [this.skins, this.uuidByCode, this.books]) known.clear();
     this.activeIds = new Set();
   }

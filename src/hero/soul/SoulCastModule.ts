@@ -73,7 +73,6 @@ export class SoulCastModule extends BaseManager {
   }
 
   override onLogout(): void {
-    for (const key of [RedDotKey.GuildSoulCast, RedDotKey.HeroSoulCast]) RedDotMgr.Ins.unregisterDotCheck(key);
     FunctionOpenMgr.Ins.unwatchOpen(FeatureId.SoulCast);
     TimerMgr.Ins.remove(this.timer);
     this.heroes.clear();

@@ -74,9 +74,7 @@ export class SummonModule extends BaseManager {
   }
 
   override onLogout(): void {
-    for (const id of jumps) JumpMgr.Ins.unregisterJump(id, openHall);
     MainStateMgr.Ins.queueRemove(PopQueueChannel.MainPop, this.queueEntry);
-    for (const key of [RedDotKey.Summon, RedDotKey.SummonLow]) RedDotMgr.Ins.unregisterDotCheck(key);
     drivers.clock.clear(this.freeTimer);
     this.infos.clear();
     this.temData = undefined;

@@ -52,7 +52,6 @@ export class MiniGameModule extends BaseManager {
   }
 
   override onLogout(): void {
-    for (const kind of MiniGameEntryRegistry.kinds) RedDotMgr.Ins.unregisterDotCheck(miniGameDotKey(kind));
     this.records = new Map();
     this.isAsked = false;
     this.unanswered.clear();

@@ -96,7 +96,6 @@ export class PhoneReward {
 
   /** Tells nobody. */
   stop(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.RoleConditionReward);
     this.stopTimer();
     this.thresholds = undefined;
     this._isMet = false;

@@ -65,8 +65,6 @@ export class PayGoodsModule extends BaseManager {
 
   /** An order that is still answered belongs to nobody then. */
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Recharge, openRecharge);
-    JumpMgr.Ins.unregisterJump(FeatureId.VIP, openVipPrivilege);
     this.goodsList = [];
     this.boughtIds = [];
     this.currentOrder = undefined;

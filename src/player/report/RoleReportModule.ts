@@ -41,10 +41,6 @@ export class RoleReportModule extends BaseManager {
     this.askHost();
   }
 
-  override onLogout(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.CustomerService);
-  }
-
   override onReset(): void {
     this.askHost();
   }

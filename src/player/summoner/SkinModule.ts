@@ -41,7 +41,6 @@ export class SkinModule extends BaseManager {
 
   override onLogout(): void {
     this.unwatchPrices?.();
-    for (const key of [RedDotKey.SummonerSkinNew, RedDotKey.SummonerSkinBuy]) RedDotMgr.Ins.unregisterDotCheck(key);
     this.owned.clear();
     this.skinItems.clear();
     this.claimed = [];

@@ -24,7 +24,6 @@ export function linkSummonerDots(summoner: SummonerModule): void {
 }
 
 export function unlinkSummonerDots(summoner: SummonerModule): void {
-  for (const key of [SummonerRankUp, SummonerSkill, AvatarSummonerSkin]) RedDotMgr.Ins.unregisterDotCheck(key);
   BagModule.Ins.off(BagModuleEventType.Update, refreshSummonerDots, summoner);
   RoleCounterStore.Ins.off(CurrencyType.Gold, refreshSummonerDots, summoner);
   HeroModule.Ins.off(HeroModuleEventType.HeroesChanged, refreshRankDot, summoner);

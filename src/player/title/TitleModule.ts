@@ -31,7 +31,6 @@ export class TitleModule extends BaseManager {
 
   override onLogout(): void {
     this.unwatchPrices?.();
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.TitleUnlock);
     this.titles.clear();
   }
 

@@ -89,9 +89,6 @@ export class HighPVPModule extends BaseManager {
   }
 
   override onLogout(): void {
-    const { HighPvpRewards, HighPvpTeams } = RedDotKey;
-    for (const key of [HighPvpRewards, HighPvpTeams]) RedDotMgr.Ins.unregisterDotCheck(key);
-    JumpMgr.Ins.unregisterJump(FeatureId.HighPVP, openHall);
     MainStateMgr.Ins.queueRemove(PopQueueChannel.MainPop, this.notice);
     TimerMgr.Ins.remove(this.timer);
     this.hasReminded = false;

@@ -69,7 +69,6 @@ export class QualifyingModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.Qualifying, this.jumpToView);
     BattleModule.Ins.removeBattleConfig(BattleType.Qualifying);
     unregisterDots();
     TimerMgr.Ins.remove(this.battleTimer);

@@ -39,7 +39,6 @@ export function registerDots(): void {
 }
 
 export function unregisterDots(): void {
-  for (const key of checks.keys()) RedDotMgr.Ins.unregisterDotCheck(key);
   TimerMgr.Ins.remove(timer);
 }
 

@@ -66,7 +66,6 @@ export class ChatModule extends BaseManager {
     this.peers.clear();
     this.marqueeQueue.length = 0;
     this.guildId = undefined;
-    this.unread.stop();
   }
 
   /** Nobody told the player what was said while the connection was down, or before all servers could talk. */

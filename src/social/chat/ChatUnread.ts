@@ -24,10 +24,6 @@ export class ChatUnread {
     this.refreshDots();
   }
 
-  stop(): void {
-    for (const [key] of dots) RedDotMgr.Ins.unregisterDotCheck(key);
-  }
-
   of(channel: number): number {
     return this.counts.getByKey(channel) ?? 0;
   }

@@ -49,7 +49,6 @@ export class FriendModule extends FriendTributes {
 
   override onLogout(): void {
     super.onLogout();
-    JumpMgr.Ins.unregisterJump(FeatureId.Friend, openFriendView);
     this.victory = undefined;
     TickMgr.Ins.removeTicker(this.ticker);
   }

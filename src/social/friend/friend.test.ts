@@ -6,10 +6,8 @@ import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
-import { JumpMgr } from '../../core/open/JumpMgr';
 import { hearToasts } from '../../core/open/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
-import { FeatureId } from '../../data/FeatureId';
 import { SlotFeature } from '../../data/GameConst';
 import { RedDotKey } from '../../data/RedDotKey';
 import { ShareKind } from '../../data/ShareKind';
@@ -264,5 +262,4 @@ test('the next player on the device sees nothing of it', () => {
     undefined,
     false,
   ]);
-  expect(JumpMgr.Ins.getJump(FeatureId.Friend)).toBeUndefined();
 });

@@ -42,7 +42,6 @@ export class MailModule extends BaseManager {
     this.mails = [];
     this.blackList = [];
     this.isBlackListAsked = false;
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.Mail);
   }
 
   /** Nobody told the player of mails that came while the connection was down. */

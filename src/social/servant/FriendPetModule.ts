@@ -102,8 +102,6 @@ export class FriendPetModule extends BaseManager {
 
   override onLogout(): void {
     TimerMgr.Ins.remove(this.timer);
-    for (const key of [RedDotKey.SpiritServantCatch, RedDotKey.SpiritServantMail])
-      RedDotMgr.Ins.unregisterDotCheck(key);
     BattleModule.Ins.removeBattleConfig(BattleType.FriendPet);
     this.clear();
   }

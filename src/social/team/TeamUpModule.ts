@@ -57,7 +57,6 @@ export class TeamUpModule extends TeamApplicants {
     this.battles.stop();
     this.myTeams.clear();
     this.teamsRequested = false;
-    for (const key of dots.values()) RedDotMgr.Ins.unregisterDotCheck(key);
   }
 
   override onReset(): void {

@@ -57,7 +57,6 @@ export class CelestialBookModule extends BaseManager {
   }
 
   override onLogout(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.CelestialBook);
     for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshDot, this);
     this.books.clear();
     this.bookExp = 1;

@@ -61,7 +61,6 @@ export class MagicModule extends MagicStore {
   }
 
   override onLogout(): void {
-    for (const key of [MagicCollection, GuildMagicForge, GuildMagicIdle]) RedDotMgr.Ins.unregisterDotCheck(key);
     for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshDots, this);
     this.clearWeapons();
     this.handbook.clear();

@@ -65,8 +65,6 @@ export class ToyMakeModule extends BaseManager {
   }
 
   override onLogout(): void {
-    JumpMgr.Ins.unregisterJump(FeatureId.ToyDraw, 'ToyDrawView');
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.ToyMachine);
     drivers.clock.clear(this.freeTimer);
     this.infos.clear();
     this.isRequested = false;

@@ -25,10 +25,6 @@ export class TeamChallengeAct extends ActHandler {
     RedDotMgr.Ins.addDotChildren(activityDotKey(id), [RedDotKey.TeamKind1, RedDotKey.TeamKind1Reward]);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.TeamKind1Reward, () => hasFloorToClaim(id));
   }
-
-  override onRegistryReset(): void {
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.TeamKind1Reward);
-  }
 }
 
 function hasFloorToClaim(id: number): boolean {

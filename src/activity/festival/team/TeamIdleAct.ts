@@ -29,7 +29,6 @@ export class TeamIdleAct extends ActHandler {
 
   override onRegistryReset(): void {
     drivers.clock.clear(this.timer);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.TeamKind1Act);
   }
 
   private watch(): void {

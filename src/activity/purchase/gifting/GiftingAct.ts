@@ -24,7 +24,6 @@ export class GiftingAct extends ActHandler {
 
   override onRegistryReset(): void {
     BagModule.Ins.off(BagModuleEventType.Update, this.refreshDot, this);
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.ActShowCost);
   }
 
   private refreshDot(): void {

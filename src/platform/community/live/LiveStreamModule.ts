@@ -92,7 +92,6 @@ export class LiveStreamModule extends BaseManager {
     this.session++;
     TimerMgr.Ins.remove(this.timerId);
     this.timerId = 0;
-    RedDotMgr.Ins.unregisterDotCheck(RedDotKey.LiveReserve);
     this.roomId = this.broadcastDenyText = '';
     this.reserveState = this.liveStartTime = 0;
     this.canBroadcast = false;
