@@ -68,7 +68,6 @@ const tables = [
 /** A player's heroes. */
 export class Heroes {
   readonly all: KeptHero[] = [];
-  private teamPower: number;
   /** What testers have given to heroes, by uuid. */
   private readonly gifts = new Map<string, readonly (readonly [attr: number, value: number])[]>();
 
@@ -79,7 +78,6 @@ export class Heroes {
       Object.assign(hero, { level, pos, sectionLevel: gradeForLevel(level) });
       if (pos) player.get(HeroBook).activate(hero.code);
     }
-    this.teamPower = this.powerOfTeam();
   }
 
   find(uuid: string): KeptHero | undefined {
@@ -107,7 +105,6 @@ export class Heroes {
       if (!isVoid(hero)) this.raiseStars(hero, star);
       Object.assign(hero, { level, sectionLevel: gradeForLevel(level) });
     }
-    this.teamPower = this.powerOfTeam();
   }
 
   private raiseStars(hero: KeptHero, star: number): void {
@@ -262,12 +259,14 @@ export class Heroes {
     this.tellOfPower();
   }
 
+  /** Of who isn't playing it is counted once, by whoever makes them up: with so many, each count would be felt. */
   private tellOfPower(): void {
+    if (!this.player.client) return;
     const { info } = this.player.get(PlayerRole);
-    const before = this.teamPower;
-    this.teamPower = this.powerOfTeam();
-    info.power += this.teamPower - before;
-    if (this.teamPower !== before) this.player.push(RoleMsg, 'roleInfoPush', { info });
+    const power = this.powerOfTeam();
+    if (power === info.power) return;
+    info.power = power;
+    this.player.push(RoleMsg, 'roleInfoPush', { info });
   }
 
   powerOfTeam(team: readonly string[] = this.team): number {
