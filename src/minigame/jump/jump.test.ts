@@ -104,6 +104,7 @@ test('whoever loses the answer, the connection or their patience in the middle i
   line.delay = 0;
   clock.advance(10);
   expect([diamonds(player) - before, isWaiting(page), best(page) !== '0']).toEqual([30, true, true]);
+  UIMgr.Ins.close(ActScoreResultView);
 
   reach(100);
   const connection = vi.spyOn(NetSession.Ins, 'isConnected').mockReturnValue(false);

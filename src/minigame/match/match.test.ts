@@ -178,6 +178,7 @@ test('a lost answer or connection costs no prize, and whoever leaves in the midd
   clock.advance(10);
   const first = coins(player) - before;
   expect([first > 0, idle(again)]).toEqual([true, [true, '剩余次数2次', `${first / 10}分`]]);
+  UIMgr.Ins.close(ActScoreResultView);
 
   play(again, 14);
   const connection = vi.spyOn(NetSession.Ins, 'isConnected').mockReturnValue(false);

@@ -44,7 +44,7 @@ export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreDat
     this.banner.active = !this.game.isOn;
     this.startPanel.active = !this.game.isOn && config !== undefined;
     if (!config || this.game.isOn) return;
-    this.attempts.string = `${this.playsLeft}${this.data?.count ?? 0}次`;
+    this.attempts.string = `${this.playsLeft}${this.game.plays}次`;
     this.caption.string = '最高分数';
     this.number.string = `${this.best}分`;
     this.prepare(config);
@@ -56,7 +56,7 @@ export abstract class DailyGameView<Config> extends BaseActView<Config, ScoreDat
   }
 
   private start(): void {
-    if (!this.data?.count) {
+    if (this.game.plays < 1) {
       toast.show(this.usedUp);
       return;
     }

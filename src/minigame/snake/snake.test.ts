@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { line } from '../../../world/game/server/testing';
 import { openActPage } from '../../activity/hall/testing';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
 import { LoginFlow } from '../../boot/login/LoginFlow';
@@ -93,4 +94,28 @@ test('in a festival the snake pays by its points, some times a day', () => {
   nextDay();
   clock.advance(1);
   expect(text('attempts')).toBe('剩余次数5次');
+});
+
+test('after the last play of the day nobody can begin another one, also when its answer gets lost', () => {
+  enterGame();
+  const page = openPage();
+  const play = ({ startBtn, board }: ActSnakeScoreView) => {
+    tap(startBtn.node);
+    crash(board);
+    clock.advance(1);
+    UIMgr.Ins.close(ActScoreResultView);
+    clock.advance(1);
+  };
+  for (let i = 0; i < 4; i++) play(page);
+  line.delay = Number.POSITIVE_INFINITY;
+  play(page);
+  line.delay = 0.1;
+  expect(page.g('startPanel').active).toBe(false);
+  UIMgr.Ins.close('ActGroupView');
+  const again = openPage();
+  for (const seconds of [0, 10]) {
+    clock.advance(seconds);
+    tap(again.startBtn.node);
+    expect([again.board.isPlaying, again.c('attempts', GameLabel).string]).toEqual([false, '剩余次数0次']);
+  }
 });

@@ -5,7 +5,7 @@ import { RewardParser } from '../../net/entity/RewardParser';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { ExtGameMsg } from './ExtGameMsg';
-import { VoidTowerModule } from './VoidTowerModule';
+import { type PassedLayer, VoidTowerModule } from './VoidTowerModule';
 
 @RegisterProxy
 @RegisterClass('ExtGameProxy')
@@ -17,9 +17,9 @@ export class ExtGameProxy extends ServerProxy<typeof ExtGameMsg> {
   constructor() {
     super(ExtGameMsg, {
       getLevel: ({ id }) => VoidTowerModule.Ins.onLevel(id),
-      reportPass({ reward, id }) {
+      reportPass({ reward, id }, [layer]) {
         RewardParser.Ins.apply(reward, undefined, true, true, { layer: ViewLayerType.ExtGame });
-        VoidTowerModule.Ins.setLevel(id);
+        VoidTowerModule.Ins.onReported(layer as PassedLayer, id);
       },
     });
   }
@@ -28,7 +28,7 @@ export class ExtGameProxy extends ServerProxy<typeof ExtGameMsg> {
     this.send('getLevel');
   }
 
-  reportPass(msg: { id: number }): void {
-    this.send('reportPass', msg);
+  reportPass(layer: PassedLayer): void {
+    this.send('reportPass', layer, [layer]);
   }
 }

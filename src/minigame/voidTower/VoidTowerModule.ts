@@ -8,6 +8,7 @@ import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { SwitchKey } from '../../data/SwitchKey';
 import { SDKEventType } from '../../platform/SDKEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { Unanswered } from '../score/Unanswered';
 import { ExtGameProxy } from './ExtGameProxy';
 import { type MiniGameStageRow, MiniGameStageTable } from './MiniGameStageTable';
 import { VoidTowerEventType } from './VoidTowerEventType';
@@ -17,6 +18,11 @@ export interface LayerResult {
   isPass: boolean;
   /** The layer. */
   level: number;
+}
+
+/** For the server. */
+export interface PassedLayer {
+  id: number;
 }
 
 export enum VoidTowerLayerState {
@@ -50,8 +56,7 @@ export class VoidTowerModule extends BaseManager {
   /** Which games its layers have: 1 is the rhythm game, above are those of hosts. 0 without a tower. */
   towerId = 0;
   private _level?: number;
-  /** The layer that was passed last, whether the server has heard of it or not. */
-  private passed = 0;
+  private readonly unanswered = new Unanswered<PassedLayer>(layer => ExtGameProxy.Ins.reportPass(layer));
 
   override onLogin(): void {
     this.towerId = this.readTowerId();
@@ -59,8 +64,9 @@ export class VoidTowerModule extends BaseManager {
   }
 
   override onLogout(): void {
-    this.towerId = this.passed = 0;
+    this.towerId = 0;
     this._level = undefined;
+    this.unanswered.clear();
   }
 
   override onReset(isNewDay: boolean): void {
@@ -105,19 +111,23 @@ export class VoidTowerModule extends BaseManager {
     this.emit(VoidTowerEventType.LevelChanged);
   }
 
-  /** The server was asked. If it doesn't know of a victory, that got lost with the connection. */
+  /** The server was asked. */
   onLevel(id: number): void {
     this.setLevel(id);
-    if (this.passed === id + 1) ExtGameProxy.Ins.reportPass({ id: this.passed });
+    this.unanswered.tellAgain();
+  }
+
+  /** The server has heard of a victory. */
+  onReported(layer: PassedLayer, id: number): void {
+    this.unanswered.settle(layer);
+    this.setLevel(id);
   }
 
   /** From the rhythm game, too. */
   onHostGameResult(_sender: object, [result]: [result?: LayerResult]): void {
     if (!result) return;
     toast.show(result.isPass ? '通关成功' : '通关失败');
-    if (!result.isPass) return;
-    this.passed = result.level;
-    ExtGameProxy.Ins.reportPass({ id: result.level });
+    if (result.isPass) this.unanswered.tell({ id: result.level });
   }
 
   // ---------------------------------------------------------------- a game before the login

@@ -52,10 +52,6 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
     return ActModule.Ins.getInfo<ComboTapConfig>(this.code)?.config ?? undefined;
   }
 
-  private get plays(): number {
-    return ActModule.Ins.getData<ScoreData>(this.code)?.count ?? 0;
-  }
-
   protected override onInit(): void {
     this.track.onJudged = judgement => this.onJudged(judgement);
   }
@@ -83,7 +79,7 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
     this.gamePanel.active = isOn;
     if (isOn) return;
     this.rest();
-    this.attempts.string = `${this.plays}次`;
+    this.attempts.string = `${this.game.plays}次`;
     this.rules.items = this.config?.[3][3] ?? [];
   }
 
@@ -94,8 +90,8 @@ export class ActComboTapView extends ActWindow(View)<ActArgs> {
   }
 
   private start(): void {
-    const { config, plays } = this;
-    if (!config || plays < 1) {
+    const { config } = this;
+    if (!config || this.game.plays < 1) {
       toast.show('次数不足');
       return;
     }

@@ -1,6 +1,7 @@
 import { TimerMgr } from '../../../core/time/TimerMgr';
 import { ScoreGame } from '../../../minigame/score/ScoreGame';
-import type { ActAnswer, ActRequest } from '../../ActActions';
+import type { Round } from '../../../minigame/score/ScoreModule';
+import type { ActAnswer } from '../../ActActions';
 import type { AnyActWindow } from '../../view/ActWindow';
 import { HeldReward } from '../../view/HeldReward';
 
@@ -15,11 +16,11 @@ export class ComboTapScore extends ScoreGame {
     super(view, 'gameScore');
   }
 
-  override onActionResult(request: ActRequest, answer: ActAnswer): void {
+  protected override showResult(round: Round, answer: ActAnswer): void {
     this.held.keep(answer);
     const timer = TimerMgr.Ins.once(FLIGHT, () => {
-      if (this.isBefore(request['round'])) return; // shown with what the next game brings
-      this.onActionRefused(request); // the window begins anew in the same way
+      if (this.isBefore(round)) return; // shown with what the next game brings
+      this.finish(round);
       this.held.show();
     });
     this.view.untilHidden(() => {

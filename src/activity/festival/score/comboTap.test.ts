@@ -170,12 +170,14 @@ test('while nobody can tap, no note is missed', () => {
 
 test('what an answer brings in the middle of the next game is shown after that', () => {
   const player = enterGame();
-  const game = openGame();
+  const first = openGame();
   const isShown = () => UIMgr.Ins.isShown('RewardPopup');
-  start(game);
-  line.delay = 8;
-  playAlong(game);
-  clock.advance(6);
+  start(first);
+  line.delay = 4;
+  playAlong(first);
+  first.close();
+  const game = openGame();
+  expect(textOf(game, 'attempts')).toBe('2次');
   line.delay = 0;
   start(game);
   playAlong(game, 0, () => textOf(game, 'comboLb') === '13');

@@ -130,7 +130,7 @@ test('a run ends after five goals or three misses, and pays by its goals', () =>
 
 test('after a refused run the player can begin again', () => {
   const view = page();
-  answerNext(activity, 'action', { err: 1 });
+  answerNext(activity, 'actionNotifyFirst', { err: 1 });
   start(view);
   for (let i = 0; i < 3; i++) shoot(view.board.evn, -20, -30);
   expect([view.g('startPanel').active, view.c('attempts', GameLabel).string]).toEqual([true, '剩余次数:3次']);
