@@ -6,6 +6,7 @@ import { toast } from '../../../core/open/toast';
 import { EATYE } from '../../../data/EATYE';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { RewardEntityList } from '../../../net/entity/RewardEntityList';
+import { toValues } from '../../../net/entity/RewardList';
 import { RewardParser } from '../../../net/entity/RewardParser';
 import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ColorCostBtn } from '../../../ui/common/button/ColorCostBtn';
@@ -144,10 +145,21 @@ export class ActCardFlipView extends BaseActView<CardConfig, CardData> {
     });
   }
 
-  /** New data comes while the card turns. */
-  protected override onDataUpdate(acts: ActModule, ids: [id?: number]): void {
-    if (this.run) this.showMarks();
-    else super.onDataUpdate(acts, ids);
+  /** New data comes while the card turns; or after a lost answer, and then it tells what the card has brought. */
+  protected override onDataUpdate(acts: ActModule, [id, old]: [id?: number, old?: CardData]): void {
+    if (this.run) {
+      this.showMarks();
+      return;
+    }
+    if (id === this.code && old) this.noteUnseen(old);
+    super.onDataUpdate(acts, [id]);
+  }
+
+  private noteUnseen(old: CardData): void {
+    const known = this.openIn(old);
+    const unseen = [...this.openIn(this.data)].filter(([card]) => !known.has(card));
+    const rewards = EntityFactory.Ins.createRewardList(toValues(unseen.flatMap(([, [, things]]) => things)));
+    if (rewards) this.won.addList(rewards);
   }
 
   // ---------------------------------------------------------------- what the player does

@@ -83,6 +83,19 @@ test('who leaves while all cards are turned has turned no more than they have se
   expect([flipped().length, view.g('cover').active]).toEqual([before, false]);
 });
 
+test.each(['one', 'all'])('whoever turns %s and loses an answer sees what the card has brought', which => {
+  const { open, turn, turnAll, shown, closeRewards, spent } = begin();
+  line.delay = Number.POSITIVE_INFINITY;
+  if (which === 'one') turn(1);
+  else turnAll();
+  line.delay = 0.1;
+  clock.advance(10);
+  expect([open(), shown(), spent()]).toEqual([[1], 1, [2, 2]]);
+  closeRewards();
+  turn(2);
+  expect([open(), shown()]).toEqual([[1, 2], 1]);
+});
+
 test('a refused card lets the player go on', () => {
   const { player, view, open, turn } = begin();
   line.delay = 0.5;
