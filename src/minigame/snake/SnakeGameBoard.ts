@@ -1,7 +1,5 @@
-import { ReconnectPopup } from '../../boot/session/ReconnectPopup';
 import { BaseComponent } from '../../core/base/BaseComponent';
 import { RegisterClass } from '../../core/base/RegisterClass';
-import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { MathUtil } from '../../core/math/MathUtil';
 import { RandomUtil } from '../../core/math/RandomUtil';
 import { ResPath } from '../../core/res/ResPath';
@@ -10,9 +8,9 @@ import { field } from '../../engine/fields';
 import { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/Node';
 import { tween } from '../../engine/tween';
-import { UIMgr } from '../../ui/view/UIMgr';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { TweenHolder } from '../../ui/widgets/TweenHolder';
+import { isCovered } from '../panel/isCovered';
 import { Copies } from '../score/Copies';
 import type { SnakeComponent } from './SnakeComponent';
 import type { SnakeJoystick } from './SnakeJoystick';
@@ -149,7 +147,7 @@ export class SnakeGameBoard extends BaseComponent {
 
   override update(dt: number): void {
     const { snake } = this;
-    if (!this.isPlaying || !snake.dir || this.isCovered) return;
+    if (!this.isPlaying || !snake.dir || isCovered(this.node)) return;
     snake.advance(Math.min(dt, LONGEST_STEP));
     this.follow();
     const { place } = snake;
@@ -167,15 +165,6 @@ export class SnakeGameBoard extends BaseComponent {
     const { width, height } = this.map;
     const isOut = Math.abs(place.x) > width / 2 - HEDGE || Math.abs(place.y) > height / 2 - HEDGE;
     if (isOut || this.hits >= LIVES || this.turrets.shown.some(meets(TURRET))) this.end();
-  }
-
-  /** By another window, or while the connection is mended: nobody can steer. */
-  private get isCovered(): boolean {
-    const windows = UIMgr.Ins.getViews(ViewLayerType.Window).filter(({ blockInput }) => blockInput);
-    const top = windows.at(-1)?.root;
-    let above: Node | undefined = this.node;
-    while (above && above !== top) above = above.parent;
-    return !above || UIMgr.Ins.isOpen(ReconnectPopup);
   }
 
   /** The map ends where the screen does. */
