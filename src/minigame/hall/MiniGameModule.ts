@@ -41,7 +41,7 @@ export class MiniGameModule extends BaseManager {
 
   private records: ReadonlyMap<MiniGameKind, readonly MiniGameRecord[]> = new Map();
   private isAsked = false;
-  private readonly unanswered = new Unanswered<Victory>(victory => MiniGameRecordProxy.Ins.report(victory));
+  readonly unanswered = new Unanswered<Victory>(victory => MiniGameRecordProxy.Ins.report(victory));
 
   // ---------------------------------------------------------------- login and logout
 
@@ -127,9 +127,8 @@ export class MiniGameModule extends BaseManager {
     this.unanswered.tell({ kind, levelNo, useTime, showResult });
   }
 
-  /** The server has heard of it. */
+  /** It counts. */
   onReported(victory: Victory, reward: SReward | undefined): void {
-    this.unanswered.settle(victory);
     this.keepRecord(victory);
     victory.showResult(reward);
   }

@@ -24,6 +24,11 @@ export const MiniGameRecordMsg = serverModule(87, {
   /** Of all games, with 0 for the kind. */
   getRecords: query(3, { kind: u32(1) }, { records: list(2, MiniGameKindRecords) }),
   /** A victory. Only the first one in a level brings a reward. */
-  report: ask(5, { kind: u32(1), levelNo: u32(2), useTime: u32(3) }, { reward: one(2, SReward) }),
+  report: ask(
+    5,
+    { kind: u32(1), levelNo: u32(2), useTime: u32(3) },
+    { reward: one(2, SReward) },
+    { handleErrors: true },
+  ),
   getRank: query(9, { kind: u32(1), level: u32(2) }, { rankEntries: list(2, MiniGameRankEntry) }),
 });

@@ -29,6 +29,7 @@ export class Unanswered<Result extends object> {
     for (const result of this.lost) this.send(result);
   }
 
+  /** The server has answered, perhaps with a refusal. */
   settle(result: Result): void {
     this.results.delete(result);
   }

@@ -3,6 +3,7 @@ import { single } from '../../core/base/single';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { RewardParser } from '../../net/entity/RewardParser';
 import { RegisterProxy } from '../../net/session/NetProxyRegistry';
+import { NetSession } from '../../net/session/NetSession';
 import { ServerProxy } from '../../net/session/ServerProxy';
 import { ExtGameMsg } from './ExtGameMsg';
 import { type PassedLayer, VoidTowerModule } from './VoidTowerModule';
@@ -17,9 +18,14 @@ export class ExtGameProxy extends ServerProxy<typeof ExtGameMsg> {
   constructor() {
     super(ExtGameMsg, {
       getLevel: ({ id }) => VoidTowerModule.Ins.onLevel(id),
-      reportPass({ reward, id }, [layer]) {
+      reportPass({ err, reward, id }, [layer]) {
+        VoidTowerModule.Ins.unanswered.settle(layer as PassedLayer);
+        if (err > 0) {
+          NetSession.Ins.onServerError(ExtGameMsg.id, ExtGameMsg.commands.reportPass.in.cmd, err);
+          return;
+        }
         RewardParser.Ins.apply(reward, undefined, true, true, { layer: ViewLayerType.ExtGame });
-        VoidTowerModule.Ins.onReported(layer as PassedLayer, id);
+        VoidTowerModule.Ins.setLevel(id);
       },
     });
   }

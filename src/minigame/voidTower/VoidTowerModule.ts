@@ -56,7 +56,7 @@ export class VoidTowerModule extends BaseManager {
   /** Which games its layers have: 1 is the rhythm game, above are those of hosts. 0 without a tower. */
   towerId = 0;
   private _level?: number;
-  private readonly unanswered = new Unanswered<PassedLayer>(layer => ExtGameProxy.Ins.reportPass(layer));
+  readonly unanswered = new Unanswered<PassedLayer>(layer => ExtGameProxy.Ins.reportPass(layer));
 
   override onLogin(): void {
     this.towerId = this.readTowerId();
@@ -115,12 +115,6 @@ export class VoidTowerModule extends BaseManager {
   onLevel(id: number): void {
     this.setLevel(id);
     this.unanswered.tellAgain();
-  }
-
-  /** The server has heard of a victory. */
-  onReported(layer: PassedLayer, id: number): void {
-    this.unanswered.settle(layer);
-    this.setLevel(id);
   }
 
   /** From the rhythm game, too. */
