@@ -70,10 +70,12 @@ export class ShopModule extends BaseManager {
     this.requestShop(ShopType.BlackMarket);
   }
 
-  /** The player may stand in another shop, where purchases count anew as well. */
+  /** Purchases count anew in all of them. The one that the player stands in comes last, and so stays the current one. */
   override onReset(): void {
     const { kind = ShopType.BlackMarket } = this.curShop ?? {};
-    for (const type of new Set([ShopType.BlackMarket, kind])) this.requestShop(type);
+    const others = new Set([ShopType.BlackMarket, ...this.shops.keys()]);
+    others.delete(kind);
+    for (const type of [...others, kind]) this.requestShop(type);
   }
 
   override onLogout(): void {

@@ -170,7 +170,8 @@ test('the black market has something new each day, until the player has looked',
   expect([shops.curShop, shops.goodsRecords, hasDot()]).toEqual([undefined, [], false]);
 });
 
-test('each day begins with new limits and a free refresh', () => {
+test('each day begins with new limits and a free refresh, in every shop', () => {
+  for (const type of [Mystery, Destiny]) shops.refreshShop(type);
   shops.refreshShop(BlackMarket);
   shops.refreshShop(BlackMarket);
   shops.buy(BlackMarket, 4001, 3, 1);
@@ -178,6 +179,7 @@ test('each day begins with new limits and a free refresh', () => {
   expect([shops.getBoughtNum(4001, 1), shops.curShop]).toMatchObject([3, { freeRefresh: 0, refreshCount: 1 }]);
   nextDay();
   expect([shops.getBoughtNum(4001, 1), shops.curShop]).toMatchObject([0, { freeRefresh: 1, refreshCount: 0 }]);
+  expect([Mystery, Destiny].map(type => shops.getShop(type)!.freeRefresh)).toEqual([1, 1]);
 });
 
 test('of the shops that the server fills anew, one is asked for at once', () => {
