@@ -89,6 +89,7 @@ export class ModifyAvatarView extends PopupView {
     this.listen(HeadFrameModule.Ins, RoleModuleEventType.FrameIdChanged, this.onFrameActivated);
     this.listen(HeadFrameModule.Ins, RoleModuleEventType.FramesReplaced, this.update);
     this.listen(RoleModule.Ins, RoleModuleEventType.FrameChanged, this.onFrameWorn);
+    this.listen(RoleModule.Ins, RoleModuleEventType.RoleInfoChanged, this.update);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.update);
     this.everySecond(() => this.showTime());
   }

@@ -79,6 +79,19 @@ test.each([
   expect([RoleModule.Ins.info!.avatar, view.isShown, said]).toEqual([avatar, false, []]);
 });
 
+test('the window opened again marks the new picture as soon as the answer is there', () => {
+  enterGame(veteran);
+  const view = openView(ModifyAvatarView);
+  choose(view, '凌霄');
+  line.delay = 0.6;
+  press(view);
+  openView(ModifyAvatarView);
+  const used = () => view['list'].items.flatMap(({ name, isUsed }) => (isUsed ? name : []));
+  const before = used();
+  clock.advance(2);
+  expect([before.includes('凌霄'), used()]).toEqual([false, ['凌霄']]);
+});
+
 test.each([
   ['寒江', '该角色达到4星可激活'],
   ['日月同辉袍', '解锁日月同辉袍皮肤可激活'],
