@@ -49,6 +49,16 @@ test.each([
     },
   ],
   [
+    'ellipsis: one line, which tells that it was cut',
+    { string: '一二三四五六', overflow: 'ellipsis' },
+    { lines: ['一二三四…'], size: [100, 40], font: [20, 24] },
+  ],
+  [
+    'ellipsis: a text that fits stays whole',
+    { string: '一二三四五', overflow: 'ellipsis' },
+    { lines: ['一二三四五'], size: [100, 40], font: [20, 24] },
+  ],
+  [
     'shrink: the largest font with which it fits',
     { string: '一二三四五六七八九十', overflow: 'shrink', wrap: false },
     {

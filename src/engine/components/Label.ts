@@ -10,10 +10,10 @@ import { StyledText } from './StyledText';
 export type HorizontalAlign = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'center' | 'bottom';
 /**
- * When text and node differ in size: the node takes the text's size; the text is cut; its font shrinks until it fits;
- * or it wraps at the node's width and the height follows.
+ * When text and node differ in size: the node takes the text's size; the text is cut; it stays on one line, which ends
+ * with "…" where it is cut; its font shrinks until it fits; or it wraps at the node's width and the height follows.
  */
-export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
+export type Overflow = 'none' | 'clamp' | 'ellipsis' | 'shrink' | 'resizeHeight';
 
 /** A size less the outline is not exact: a text that is larger by less than this still fits. */
 const ROUNDING = 1e-6;
@@ -68,7 +68,7 @@ export class Label extends StyledText(RenderComponent) implements Settling {
     this.remeasure();
   }
 
-  /** Whether lines break at the node's width. With overflow "none" they never do. */
+  /** Whether lines break at the node's width. With overflow "none" and "ellipsis" they never do. */
   @field
   get wrap(): boolean {
     return this._wrap;
@@ -151,9 +151,11 @@ export class Label extends StyledText(RenderComponent) implements Settling {
     const edges = 2 * (this.outline?.width ?? 0);
     const width = node.width - edges + ROUNDING;
     const height = node.height - edges + ROUNDING;
+    const isOneLine = overflow === 'none' || overflow === 'ellipsis';
     if (overflow === 'shrink') this.shrinkInto(width, height);
-    else this.breakAt(this._fontSize, overflow === 'none' ? Number.POSITIVE_INFINITY : width);
+    else this.breakAt(this._fontSize, isOneLine ? Number.POSITIVE_INFINITY : width);
     if (overflow === 'clamp') this.cutTo(width, height);
+    if (overflow === 'ellipsis') this.cutTo(width, height, '…');
     this.measuredWidth = overflow === 'none' ? this.textWidth + edges : node.width;
     this.measuredHeight = overflow === 'none' || overflow === 'resizeHeight' ? this.textHeight + edges : node.height;
     // Comes last: whoever hears of the new size may change the text again.
@@ -189,10 +191,10 @@ export class Label extends StyledText(RenderComponent) implements Settling {
   }
 
   /** Leaves out what lies outside, but never the first line for being a little too high. */
-  private cutTo(width: number, height: number): void {
+  private cutTo(width: number, height: number, end = ''): void {
     let count = this.lines.length;
     while (count > 1 && this.lettersHeight(count) > height) count--;
-    this.lines = this.lines.slice(0, count).map(line => cutLine(line, width, this.widthOf));
+    this.lines = this.lines.slice(0, count).map(line => cutLine(line, width, this.widthOf, end));
   }
 
   private get textWidth(): number {

@@ -59,15 +59,15 @@ function wrap(paragraph: string, maxWidth: number, measure: Measure, taken: numb
   return lines;
 }
 
-/** As many characters from the start as fit. */
-export function cutLine(text: string, maxWidth: number, measure: Measure): string {
+/** As many characters from the start as fit. `end` takes the place of the others. */
+export function cutLine(text: string, maxWidth: number, measure: Measure, end = ''): string {
   if (measure(text) <= maxWidth) return text;
   let kept = '';
-  let used = 0;
+  let used = measure(end);
   for (const character of text) {
     used += measure(character);
     if (used > maxWidth) break;
     kept += character;
   }
-  return kept;
+  return kept + end;
 }

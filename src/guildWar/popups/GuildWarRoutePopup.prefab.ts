@@ -40,7 +40,7 @@ const member = node(
   }),
   outlined('placeLb', '', { at: [-290, 0], size: [40, 44], fontSize: 30, color: GOLD }),
   headIcon('head', { at: [-214, 0], scale: 0.94 }),
-  text('name_lb', '', { at: [-154, 48], size: [186, 34], fontSize: 26, ...left }),
+  text('name_lb', '', { at: [-154, 48], size: [196, 34], fontSize: 24, overflow: 'ellipsis', ...left }),
   text('powerLb', '', { at: [182, 48], size: [140, 30], fontSize: 22, color: GOLD, ...right }),
   heroes,
   button('up_btn', '上移', { at: [246, 36], size: [120, 56], fontSize: 24 }),

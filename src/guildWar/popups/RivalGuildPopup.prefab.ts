@@ -24,7 +24,7 @@ const member = node(
   }),
   outlined('placeLb', '', { at: [-258, 0], size: [56, 44], fontSize: 30, color: GOLD }),
   headIcon('head', { at: [-180, 0], scale: 0.8 }),
-  text('name_lb', '', { at: [-118, 0], size: [220, 40], fontSize: 26, ...left }),
+  text('name_lb', '', { at: [-118, 0], size: [220, 40], fontSize: 26, overflow: 'ellipsis', ...left }),
   text('powerLb', '', { at: [274, 0], size: [160, 36], fontSize: 24, color: GOLD, ...right }),
 );
 

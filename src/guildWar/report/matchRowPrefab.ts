@@ -18,7 +18,7 @@ const guild = (name: string, at: number): PrefabNode[] => [
   guildBanner(`${name}Banner${at}`, { at: [256 * at, 20], scale: 0.8 }),
   sprite(`${name}Sign${at}`, { at: [156 * at, 36], size: [72, 72] }),
   outlined(`${name}Points${at}`, '', { at: [156 * at, -14], fontSize: 24 }),
-  text(`${name}Name${at}`, '', { at: [214 * at, -46], size: [190, 32], fontSize: 26 }),
+  text(`${name}Name${at}`, '', { at: [214 * at, -46], size: [196, 32], fontSize: 24, overflow: 'ellipsis' }),
   text(`${name}Power${at}`, '', { at: [214 * at, -78], size: [190, 26], fontSize: 20, color: GOLD }),
   node(
     `${name}Feat${at}`,

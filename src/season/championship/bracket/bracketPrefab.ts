@@ -40,9 +40,9 @@ function slot(name: string, props: NodeProps, isChampion: boolean): PrefabNode {
     ...(isChampion ? crown : []),
     node(
       `${name}Plate`,
-      { at: [0, nameY], size: [176, 28] },
+      { at: [0, nameY], size: [192, 28] },
       plate('ui/common/shade'),
-      outlined(`${name}Name`, '', { size: [168, 28], fontSize: 22 }),
+      outlined(`${name}Name`, '', { size: [184, 28], fontSize: 22, overflow: 'ellipsis' }),
     ),
   );
 }
