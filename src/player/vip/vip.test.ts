@@ -7,6 +7,7 @@ import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { buildPrefab } from '../../engine/prefab';
 import { parseMarkup } from '../../engine/text/markup';
+import { NetSession } from '../../net/session/NetSession';
 import { CommonTipsDialog } from '../../ui/common/dialog/CommonTipsDialog';
 import { openView, startUI, troublesOf } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -103,6 +104,18 @@ test('a gift for diamonds is bought after a question, others at once, and none t
   RoleModule.Ins.emit(RoleModuleEventType.VipChanged);
   tap(popup.g('buyBtn'));
   expect([bought.length, show.mock.calls]).toEqual([2, [['已兑换']]]);
+});
+
+test('nobody is asked to pay for a gift that was bought before the answer came', () => {
+  vi.spyOn(toast, 'show').mockReturnValue();
+  const popup = openView(VipLevelPopup);
+  tap(popup.g('btnLeft'));
+  const settle = vi.spyOn(NetSession.Ins, 'whenSettled').mockReturnValue();
+  tap(popup.g('buyBtn'));
+  RoleModule.Ins.vip.vipGifts[1] = 1;
+  settle.mock.calls[0]![0]();
+  clock.advance(1);
+  expect([UIMgr.Ins.isOpen(CommonTipsDialog), bought]).toEqual([false, []]);
 });
 
 test('players see how far the next level is, until there is none', () => {
