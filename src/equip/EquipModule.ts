@@ -37,11 +37,10 @@ export class EquipModule extends BaseManager {
     JumpMgr.Ins.registerJump(FeatureId.Equip, this.openEquipment);
     RedDotMgr.Ins.addDotChildren(RedDotKey.MenuEquip, RedDotKey.EquipPlaced);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.EquipPlaced, this.countHeroDots);
-    for (const { sender, type } of dotEvents()) sender.on(type, this.refreshDots, this);
+    for (const { sender, type } of dotEvents()) this.listen(sender, type, this.refreshDots);
   }
 
   override onLogout(): void {
-    for (const { sender, type } of dotEvents()) sender.off(type, this.refreshDots, this);
     this.equips.clear();
     this.heroEquips.clear();
   }

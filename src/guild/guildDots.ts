@@ -1,5 +1,3 @@
-import { ActModule } from '../activity/ActModule';
-import { ActModuleEventType } from '../activity/ActModuleEventType';
 import { FeatureId } from '../data/FeatureId';
 import { RedDotKey } from '../data/RedDotKey';
 import { RedDotMgr } from '../ui/common/reddot/RedDotMgr';
@@ -22,11 +20,6 @@ export function linkGuildDots(guild: GuildModule): void {
   dots.registerDotCheck(GuildDaily, () => isMember() && !guild.selfMember?.signCount);
   dots.registerDotCheck(GuildApplications, () => mayLetIn(guild) && guild.applyList.length > 0);
   dots.registerDotCheck(GuildCount, () => isMember() && remainingRedPackets() > 0);
-  ActModule.Ins.on(ActModuleEventType.DataUpdated, onActData, onActData);
-}
-
-export function unlinkGuildDots(): void {
-  ActModule.Ins.off(ActModuleEventType.DataUpdated, onActData, onActData);
 }
 
 /** The player has come into a guild, or is something else there. */
@@ -35,7 +28,8 @@ export function refreshGuildDots({ skills }: GuildModule): void {
   skills.refreshSkillDots();
 }
 
-function onActData(_: unknown, [id]: number[]): void {
+/** The guild's red packets are an activity. */
+export function onActData(_: unknown, [id]: number[]): void {
   if (id === redPacketActId()) RedDotMgr.Ins.refreshDot(GuildCount);
 }
 

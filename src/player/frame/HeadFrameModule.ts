@@ -1,4 +1,3 @@
-import { BagModule } from '../../bag/BagModule';
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
@@ -8,6 +7,7 @@ import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { HeadFrame } from '../../net/records/Summoner';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { RoleModuleEventType } from '../RoleModuleEventType';
+import { watchPrices } from '../summoner/wares';
 import { FrameProxy } from './FrameProxy';
 import { HeadFrameTable } from './HeadFrameTable';
 
@@ -21,14 +21,11 @@ export class HeadFrameModule extends BaseManager {
 
   private readonly ownedFrames = new Map<number, HeadFrame>();
   private isRequested = false;
-  /** Items that frames are bought with. */
-  private watched: readonly number[] = [];
 
   override onLogin(): void {
     this.clear();
     this.requestFrames();
-    this.watched = buyableFrames().map(({ consume }) => consume![0]![1]);
-    for (const code of this.watched) BagModule.Ins.watchItem(code, this.refreshFrameDot, this);
+    this.untilLogout(watchPrices(buyableFrames(), this.refreshFrameDot, this));
     RedDotMgr.Ins.addDotChildren(RedDotKey.RoleHead, RedDotKey.HeadFrame);
     RedDotMgr.Ins.addDotChildren(RedDotKey.AvatarSettings, RedDotKey.HeadFrame);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.HeadFrame, this.hasAffordableFrame, this);
@@ -36,8 +33,6 @@ export class HeadFrameModule extends BaseManager {
 
   override onLogout(): void {
     this.clear();
-    for (const code of this.watched) BagModule.Ins.unwatchItem(code, this.refreshFrameDot, this);
-    this.watched = [];
   }
 
   /** Frames may have come while the connection was down. */

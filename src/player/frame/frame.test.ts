@@ -57,7 +57,7 @@ test('the dot tells of a frame that the player can pay, and only of those that h
   expect(hasDot()).toBe(true);
   receive('frameList', { frames: [{ frameId: 1 }] });
   expect(hasDot()).toBe(false);
-  frames.onLogout();
+  frames.signOut();
   BagModule.Ins.addItem({ code: 501, num: 2 });
   expect([hasDot(), owned()]).toEqual([false, []]);
 });

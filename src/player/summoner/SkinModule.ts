@@ -29,18 +29,16 @@ export class SkinModule extends BaseManager {
   private readonly skinItems = new Map<string, SummonerSkin>();
   /** Codes that the player was rewarded for. */
   private claimed: readonly number[] = [];
-  private unwatchPrices?: () => void;
 
   override onLogin(): void {
     RedDotMgr.Ins.addDotChildren(RedDotKey.SkinCollection, RedDotKey.SummonerSkinNew);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.SummonerSkinNew, this.hasUnclaimed, this);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.SummonerSkinBuy, this.hasActivatableSkin, this);
-    this.unwatchPrices = watchPrices(shownRows(), this.refreshSkinDot, this);
+    this.untilLogout(watchPrices(shownRows(), this.refreshSkinDot, this));
     SkinProxy.Ins.requestSkinList();
   }
 
   override onLogout(): void {
-    this.unwatchPrices?.();
     this.owned.clear();
     this.skinItems.clear();
     this.claimed = [];

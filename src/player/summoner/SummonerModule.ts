@@ -1,15 +1,21 @@
 import { RiskModule } from '../../adventure/RiskModule';
 import { RiskModuleEventType } from '../../adventure/RiskModuleEventType';
+import { BagModule } from '../../bag/BagModule';
+import { BagModuleEventType } from '../../bag/BagModuleEventType';
 import { BaseManager } from '../../core/base/BaseManager';
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { RegisterManager } from '../../core/base/RegisterManager';
 import { single } from '../../core/base/single';
 import { Dictionary } from '../../core/collections/Dictionary';
+import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
+import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { FeatureId } from '../../data/FeatureId';
 import { SkillTable } from '../../data/tables/SkillTable';
 import { SummonerSkinTable } from '../../data/tables/SummonerSkinTable';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import type { SummonerInfo } from '../../net/records/Summoner';
 import { slotOfSkill } from './EquippedSkills';
@@ -18,7 +24,7 @@ import { SummonerModuleEventType } from './SummonerModuleEventType';
 import { SummonerProxy } from './SummonerProxy';
 import { SummonerRankRules } from './SummonerRankRules';
 import { SummonerSkillKey } from './SummonerSkillKey';
-import { linkSummonerDots, refreshSummonerDots, unlinkSummonerDots } from './summonerDots';
+import { linkSummonerDots, refreshRankDot, refreshSummonerDots } from './summonerDots';
 import { SLOT_COUNT } from './summonerRules';
 import { SummonerSkillTable } from './summonerTables';
 
@@ -44,12 +50,13 @@ export class SummonerModule extends BaseManager {
 
   override onLogin(): void {
     linkSummonerDots(this);
-    if (!areSkillsOpen()) RiskModule.Ins.on(RiskModuleEventType.StageChanged, this.askWhenOpen, this);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, refreshSummonerDots);
+    this.listen(RoleCounterStore.Ins, CurrencyType.Gold, refreshSummonerDots);
+    this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, refreshRankDot);
+    if (!areSkillsOpen()) this.listen(RiskModule.Ins, RiskModuleEventType.StageChanged, this.askWhenOpen);
   }
 
   override onLogout(): void {
-    unlinkSummonerDots(this);
-    RiskModule.Ins.off(RiskModuleEventType.StageChanged, this.askWhenOpen, this);
     this._info = undefined;
     this.attack = 0;
     this.skinSignature = '';

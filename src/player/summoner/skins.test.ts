@@ -124,7 +124,7 @@ test('a dot tells of a skin that the player can pay, and only of those that are 
   BagModule.Ins.removeItem({ code: 501, num: 1 });
   dots.push(dot());
   expect(dots).toEqual([false, true, false]);
-  skins.onLogout();
+  skins.signOut();
   const refreshed = vi.spyOn(RedDotMgr.Ins, 'refreshDot');
   BagModule.Ins.addItem({ code: 501, num: 5 });
   expect(refreshed).not.toHaveBeenCalledWith(RedDotKey.SummonerSkinBuy);

@@ -1,10 +1,4 @@
-import { BagModule } from '../../bag/BagModule';
-import { BagModuleEventType } from '../../bag/BagModuleEventType';
-import { CurrencyType } from '../../core/enums/CurrencyType';
-import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
 import { RedDotKey } from '../../data/RedDotKey';
-import { HeroModule } from '../../hero/HeroModule';
-import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import type { SummonerModule } from './SummonerModule';
 
@@ -18,15 +12,6 @@ export function linkSummonerDots(summoner: SummonerModule): void {
   dots.registerDotCheck(SummonerRankUp, summoner.canTrain, summoner);
   dots.registerDotCheck(SummonerSkill, summoner.canUnlockSkill, summoner);
   dots.registerDotCheck(AvatarSummonerSkin, summoner.hasNewSkin, summoner);
-  BagModule.Ins.on(BagModuleEventType.Update, refreshSummonerDots, summoner);
-  RoleCounterStore.Ins.on(CurrencyType.Gold, refreshSummonerDots, summoner);
-  HeroModule.Ins.on(HeroModuleEventType.HeroesChanged, refreshRankDot, summoner);
-}
-
-export function unlinkSummonerDots(summoner: SummonerModule): void {
-  BagModule.Ins.off(BagModuleEventType.Update, refreshSummonerDots, summoner);
-  RoleCounterStore.Ins.off(CurrencyType.Gold, refreshSummonerDots, summoner);
-  HeroModule.Ins.off(HeroModuleEventType.HeroesChanged, refreshRankDot, summoner);
 }
 
 export function refreshSummonerDots(): void {
@@ -34,4 +19,4 @@ export function refreshSummonerDots(): void {
   refreshRankDot();
 }
 
-const refreshRankDot = () => RedDotMgr.Ins.refreshDot(SummonerRankUp);
+export const refreshRankDot = () => RedDotMgr.Ins.refreshDot(SummonerRankUp);

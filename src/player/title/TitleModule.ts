@@ -21,16 +21,14 @@ export class TitleModule extends BaseManager {
   }
 
   private readonly titles = new Map<string, Title>();
-  private unwatchPrices?: () => void;
 
   override onLogin(): void {
-    this.unwatchPrices = watchPrices(titleRows(), this.refreshTitleDot, this);
+    this.untilLogout(watchPrices(titleRows(), this.refreshTitleDot, this));
     RedDotMgr.Ins.registerDotCheck(RedDotKey.TitleUnlock, this.hasActivatableTitle, this, FeatureId.Title);
     TitleProxy.Ins.requestTitles();
   }
 
   override onLogout(): void {
-    this.unwatchPrices?.();
     this.titles.clear();
   }
 
