@@ -68,6 +68,7 @@ export class GuildRecruitSettingsPopup extends GuildPopupBase {
     const banner = this.chosen;
     GuildProxy.Ins.setJoinSetting({ joinSetting: { freeJoin, minPower, minLevel }, extraText: '' });
     GuildProxy.Ins.setFlag(banner);
+    this.closeIfLost();
   }
 }
 
