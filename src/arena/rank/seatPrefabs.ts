@@ -38,7 +38,7 @@ export const podiumPlace = (
     }),
     node(`${name}Empty`, { opacity: 120 }, picture('ui/common/standing_place')),
     node(`${name}Figure`, { scale: 0.8 }, comp(SpinePlayer)),
-    outlined(`${name}Name`, '', { at: [0, -20], size: [190, 32], fontSize: 24 }),
+    outlined(`${name}Name`, '', { at: [0, -20], size: [200, 32], fontSize: 24, overflow: 'ellipsis' }),
     outlined(`${name}Value`, '', { at: [0, -48], size: [190, 28], fontSize: 20, color: GOLD }),
     ...(canBeLiked ? [heart(name)] : []),
   );
