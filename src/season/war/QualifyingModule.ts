@@ -83,6 +83,7 @@ export class QualifyingModule extends BaseManager {
   override onReset(): void {
     if (!BattleModule.Ins.getBattle(this.unseen?.battleUuid ?? '')) this.unseen = undefined;
     this.requested = false;
+    this.zones.forgetRanks();
     this.requestInfo();
   }
 

@@ -23,8 +23,13 @@ export class ZoneRankings {
   private thumbsUpIds: readonly number[] = [];
 
   clear(): void {
-    this.known.clear();
+    this.forgetRanks();
     this.thumbsUpIds = [];
+  }
+
+  /** The next who asks is told how they are now. */
+  forgetRanks(): void {
+    this.known.clear();
   }
 
   /** It comes as `AreaRanks`. */

@@ -57,7 +57,7 @@ export class QualifyingZoneView extends View<{ area?: number; inHall?: boolean }
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.ThumbsUp, () => this.draw());
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.InfoChanged, () => {
       this.showZones();
-      this.draw();
+      this.refresh();
     });
     this.listen(this.prevBtn, TouchEventType.Click, () => this.tabBar.select(this.area - 1));
     this.listen(this.nextBtn, TouchEventType.Click, () => this.tabBar.select(this.area + 1));
