@@ -3,6 +3,7 @@ import type { RedDotKey } from '../data/RedDotKey';
 import type { Class } from '../engine/registry';
 import type { CostListData } from '../ui/common/cost/CostList';
 import type { AnyView } from '../ui/view/ViewRegistry';
+import type { DotSource } from './duties/dotSources';
 
 /** What the server keeps of the player in an activity: mostly a record, but it may be a single number. */
 export type ActData = object | number;
@@ -42,7 +43,9 @@ export class ActHandler {
   /** Registered name of the window: the window itself may be large, and all handlers are loaded at the start. */
   viewName = '';
   hooks?: ActHooks;
-  /** Whose hooks it has while it has none of its own. */
+  /** What its dot depends on beside the activity's own data. */
+  dotFollows?: DotSource | readonly DotSource[];
+  /** Whose hooks and `dotFollows` it has while it has none of its own. */
   baseId = 0;
 
   get view(): Class<AnyView> | undefined {

@@ -25,13 +25,14 @@ import { ActStore } from './ActStore';
 import { isAdFree } from './duties/adFree';
 import { checkAutoOpen } from './duties/autoOpen';
 import { type HostProgress, linkCommunityDots, reportTaskProgress } from './duties/communityTasks';
+import { type DotSource, dotSources } from './duties/dotSources';
 import { floorRows } from './duties/floorRows';
 import { addGroupButtons } from './duties/groupButtons';
 import { OfferQueue } from './duties/OfferQueue';
 import type { Offer } from './duties/openOnce';
 import { onComeBack } from './duties/qqGift';
 import { saveReachedStages } from './duties/reachedStages';
-import { linkHallDots, outerProgress } from './duties/redDots';
+import { linkHallDots } from './duties/redDots';
 import { type ActTaskData, showTaskProgress } from './duties/taskTips';
 import { WaitingOffers } from './duties/WaitingOffers';
 
@@ -91,7 +92,8 @@ export class ActModule extends ActStore {
     this.offers.start();
     this.waitingOffers.start();
     UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
-    for (const [sender, type, id] of outerProgress()) this.listen(sender, type, () => this.refreshDotsOf(id));
+    for (const [source, [sender, type]] of Object.entries(dotSources()))
+      this.listen(sender, type, () => this.refreshFollowers(source as DotSource));
     this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {
       this.refreshUnlockedDots();
       checkAutoOpen();

@@ -40,7 +40,9 @@ export class ActRegistry {
     const cls = classes.get(id) ?? classes.get(this.aliases.get(id)!);
     if (!cls) return undefined;
     const handler = new cls();
-    if (handler.baseId) handler.hooks ??= this.getActConfig(handler.baseId)?.hooks;
+    const base = handler.baseId ? this.getActConfig(handler.baseId) : undefined;
+    handler.hooks ??= base?.hooks;
+    handler.dotFollows ??= base?.dotFollows;
     handler.code = id;
     this.handlers.set(id, handler);
     return handler;

@@ -19,6 +19,7 @@ import { ActInfo } from './ActInfo';
 import { ActModuleEventType } from './ActModuleEventType';
 import type { ActRecord } from './ActMsg';
 import { ActRegistry } from './ActRegistry';
+import type { DotSource } from './duties/dotSources';
 
 /** One activity's share of an answer about several. */
 export interface ActDataRecord {
@@ -193,13 +194,23 @@ export abstract class ActStore extends BaseManager {
 
   // ---------------------------------------------------------------- red dots
 
+  /** With those in its window that it sums up. */
   refreshDot(id: number): void {
-    RedDotMgr.Ins.refreshDot(activityDotKey(id), id);
+    const key = activityDotKey(id);
+    for (const inner of RedDotMgr.Ins.getDotNode(key).dotChildren) RedDotMgr.Ins.refreshDot(inner);
+    RedDotMgr.Ins.refreshDot(key, id);
   }
 
-  /** Of the activity and its variants. */
-  protected refreshDotsOf(baseId: number): void {
-    for (const [id, info] of this.infos) if (id === baseId || info.baseId === baseId) this.refreshDot(id);
+  /** Counted anew, for activities whose dot tells of another one, too. */
+  hasDot(id: number): boolean {
+    this.refreshDot(id);
+    return RedDotMgr.Ins.hasDot(activityDotKey(id));
+  }
+
+  protected refreshFollowers(source: DotSource): void {
+    for (const id of this.infos.keys()) {
+      if ([ActRegistry.Ins.getActConfig(id)?.dotFollows].flat().includes(source)) this.refreshDot(id);
+    }
   }
 
   /** The player has reached new functions. */

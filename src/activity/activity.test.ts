@@ -46,6 +46,7 @@ const hooks = {
 @ActDecorator(PLAIN)
 class PlainAct extends ActHandler {
   override viewName = 'PlainActView';
+  override readonly dotFollows = 'stage';
   override hooks = hooks;
   override onRegistryReset = vi.fn();
 }
@@ -256,6 +257,23 @@ test('variants have the hooks of their base, and reruns its handler', () => {
   expect(registry.getActConfig(RERUN)).toMatchObject({ code: RERUN, viewName: 'PlainActView' });
   expect(registry.getActConfig(PLAIN)!.code).toBe(PLAIN);
   expect(() => ActRegistry.register(PLAIN, FaultyAct)).toThrow(String(PLAIN));
+});
+
+test('dots follow what they depend on, those of variants and reruns too, and tell of others as they are now', () => {
+  let stage = 1;
+  const market = (id: number) => id === RERUN && stage > 1;
+  hooks.redDotCheck.mockImplementation(id => market(id) || (id === PLAIN && acts.hasDot(RERUN)));
+  acts.onLogin();
+  acts.setInfoList([info(PLAIN), info(VARIANT), info(RERUN, { baseId: PLAIN }), info(FAULTY)], false);
+  acts.setData(PLAIN, {});
+  expect([hasDot(PLAIN), hasDot(RERUN)]).toEqual([false, false]);
+  hooks.redDotCheck.mockClear();
+  stage = 2;
+  RiskModule.Ins.emit(RiskModuleEventType.StageChanged);
+  expect([hasDot(PLAIN), hasDot(RERUN)]).toEqual([true, true]);
+  expect(new Set(hooks.redDotCheck.mock.calls.flat())).toEqual(new Set([PLAIN, VARIANT, RERUN]));
+  hooks.redDotCheck.mockImplementation(() => 2);
+  acts.signOut();
 });
 
 test('a handler takes part in what happens to its data', () => {

@@ -14,6 +14,7 @@ const configOf = (id: number) => ActModule.Ins.getInfo<BingoConfig>(id)?.config;
 @ActDecorator(EATYE.Act356)
 export class CultivateDrawAct extends ActHandler {
   override viewName = 'ActCultivateDrawView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const config = configOf(id);

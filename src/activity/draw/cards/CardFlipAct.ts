@@ -16,6 +16,7 @@ const pricesOf = (id: number) => {
 @ActDecorator(EATYE.Act353)
 export class CardFlipAct extends ActHandler {
   override viewName = 'ActCardFlipView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck: id => pricesOf(id).some(price => EntityFactory.Ins.checkCost([price])),
   };

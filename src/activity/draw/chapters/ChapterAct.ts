@@ -1,8 +1,6 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { CostListData } from '../../../ui/common/cost/CostList';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
@@ -16,10 +14,11 @@ const configOf = (id: number) => ActModule.Ins.getInfo<ChapterConfig>(id)?.confi
 @ActDecorator(EATYE.Act348)
 export class ChapterAct extends ActHandler {
   override viewName = 'ActChapterShopView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const market = ActHelpTable.get(id)?.linkAct;
-      if (market && RedDotMgr.Ins.hasDot(activityDotKey(market))) return true;
+      if (market && ActModule.Ins.hasDot(market)) return true;
       const data = ActModule.Ins.getData<ChapterData>(id);
       const [cost] = moveCostIn(configOf(id), data?.chapter);
       return Boolean(data && cost) && !isAtTheEnd(data!) && EntityFactory.Ins.checkCost([cost!]);

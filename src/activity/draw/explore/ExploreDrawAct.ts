@@ -13,6 +13,7 @@ const costOf = (id: number) => ActModule.Ins.getInfo<ExploreConfig>(id)?.config?
 @ActDecorator(EATYE.Act384)
 export class ExploreDrawAct extends ActHandler {
   override viewName = 'ActExploreDrawView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const cost = costOf(id);

@@ -1,8 +1,6 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { CostListData } from '../../../ui/common/cost/CostList';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
 import { ActDecorator } from '../../ActRegistry';
@@ -15,11 +13,12 @@ const configOf = (id: number) => ActModule.Ins.getInfo<FloorConfig>(id)?.config;
 @ActDecorator(EATYE.Act340)
 export class FloorDrawAct extends ActHandler {
   override viewName = 'ActFloorDrawView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const [, , , , , , [cost] = [], , shopId] = configOf(id) ?? [];
       const owned = (cost && EntityFactory.Ins.createByType(cost[0], cost[1])?.hasNum) ?? 0;
-      return owned > 0 || (shopId ? RedDotMgr.Ins.hasDot(activityDotKey(shopId)) : false);
+      return owned > 0 || (shopId ? ActModule.Ins.hasDot(shopId) : false);
     },
   };
 

@@ -1,7 +1,5 @@
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
@@ -12,12 +10,13 @@ import type { LapConfig } from './laps';
 @ActDecorator(EATYE.Act343)
 export class LapBoardAct extends ActHandler {
   override viewName = 'ActLapBoardView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const [, cost = []] = ActModule.Ins.getInfo<LapConfig>(id)?.config ?? [];
       const market = ActHelpTable.get(id)?.linkAct;
       const canThrow = cost.length > 0 && EntityFactory.Ins.checkCost(cost);
-      return canThrow || (market ? RedDotMgr.Ins.hasDot(activityDotKey(market)) : false);
+      return canThrow || (market ? ActModule.Ins.hasDot(market) : false);
     },
   };
 }

@@ -9,6 +9,7 @@ import { LEVEL_FLOOR_DRAW, type LevelFloorConfig } from './levelFloors';
 @ActDecorator(LEVEL_FLOOR_DRAW)
 export class LevelFloorAct extends ActHandler {
   override viewName = 'ActLevelFloorDrawView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const config = ActModule.Ins.getInfo<LevelFloorConfig>(id)?.config;

@@ -8,6 +8,7 @@ import { ownsOne } from './ownsOne';
 @ActDecorator(EATYE.Act15)
 export class LotteryAct extends ActHandler {
   override viewName = 'LotteryActView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck: id => ownsOne(ActModule.Ins.getInfo<LotteryConfig>(id)?.config?.[0][0]),
   };

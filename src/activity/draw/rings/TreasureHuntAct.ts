@@ -8,6 +8,7 @@ import { type HuntConfig, huntOf, type RingHuntConfig } from './treasureHunt';
 @ActDecorator(EATYE.Act22)
 export class TreasureHuntAct extends ActHandler {
   override viewName = 'ActTreasureHuntView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const config = ActModule.Ins.getInfo<HuntConfig | RingHuntConfig>(id)?.config;

@@ -9,6 +9,7 @@ import type { ShakeConfig } from './shakeDraw';
 @ActDecorator(EATYE.Act39)
 export class ShakeDrawAct extends ActHandler {
   override viewName = 'ActShakeDrawView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks = {
     redDotCheck(id) {
       const [[cost] = []] = ActModule.Ins.getInfo<ShakeConfig>(id)?.config ?? [];

@@ -12,6 +12,7 @@ import { type FeedConfig, type FeedData, nextGoal } from './feeding';
 @ActDecorator(EATYE.Act18)
 export class FeedAct extends ActHandler {
   override viewName = 'ActFeedPopup';
+  override readonly dotFollows = 'items';
   override festivals = {
     [EATYE.Act18]: RedDotKey.MidAutumnFest,
     [EATYE.Act1018]: RedDotKey.LanternFest,

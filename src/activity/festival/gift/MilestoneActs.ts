@@ -13,6 +13,7 @@ import { milestoneState } from './milestones';
 @ActDecorator(EATYE.Act375)
 export class BlessingAct extends ActHandler {
   override viewName = 'ActBlessingView';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck(id: number) {
       const [cost, milestones] = ActModule.Ins.getInfo<BlessingConfig>(id)?.config ?? [];

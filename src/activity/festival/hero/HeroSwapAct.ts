@@ -11,6 +11,7 @@ import type { HeroSwapConfig } from './heroSwap';
 @ActDecorator(EATYE.Act419)
 export class HeroSwapAct extends ActHandler {
   override viewName = 'ActHeroSwapView';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck(id: number) {
       const [cost] = pricesOf(id);

@@ -10,6 +10,7 @@ import type { HeroTrialConfig } from './heroTrial';
 @ActDecorator(EATYE.Act383)
 export class HeroTrialAct extends ActHandler {
   override viewName = 'ActHeroTrialView';
+  override readonly dotFollows = 'trials';
   override hooks = {
     redDotCheck(id: number) {
       const [, ...doors] = ActModule.Ins.getInfo<HeroTrialConfig>(id)?.config ?? [''];

@@ -11,6 +11,7 @@ import { itemRaceCost, raceItem } from './raceItem';
 @ActDecorator(EATYE.Act23)
 export class EnergyRaceAct extends ActHandler {
   override viewName = 'ActEnergyRaceView';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck: (id: number) => (EntityFactory.Ins.createByType(EntityType.Item, this.itemOf(id))?.hasNum ?? 0) > 0,
   };

@@ -20,6 +20,7 @@ const simplestPrice = (id: number) => {
 @ActDecorator(EATYE.Act338)
 export class RuneSwapAct extends ActHandler {
   override viewName = 'ActRuneSwapView';
+  override readonly dotFollows = 'items';
   override festivals = { [EATYE.Act3338]: RedDotKey.DragonBoatGames };
   override hooks = {
     redDotCheck(id: number) {
@@ -43,6 +44,7 @@ export class DragonBoatRuneSwapAct extends RuneSwapAct {
 @ActDecorator(EATYE.Act1338)
 export class RunePlaceAct extends ActHandler {
   override viewName = 'ActRunePlaceView';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck(id: number) {
       const config = ActModule.Ins.getInfo<RunePlaceConfig>(id)?.config;

@@ -1,9 +1,7 @@
 import { listOf } from '../../../core/base/readJson';
 import { EATYE } from '../../../data/EATYE';
 import { GoodsState } from '../../../data/GoodsState';
-import { activityDotKey } from '../../../data/RedDotKey';
 import type { CostListData } from '../../../ui/common/cost/CostList';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActHelpTable } from '../../ActHelpTable';
 import { ActModule } from '../../ActModule';
@@ -15,10 +13,11 @@ import { goalState, type SnowmanConfig, type SnowmanData } from './snowmen';
 @ActDecorator(EATYE.Act249)
 export class SnowmanAct extends ActHandler {
   override viewName = 'ActSnowmanMergeView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks<SnowmanData> = {
     redDotCheck(id) {
       const market = ActHelpTable.get(id)?.linkAct;
-      if (market && RedDotMgr.Ins.hasDot(activityDotKey(market))) return true;
+      if (market && ActModule.Ins.hasDot(market)) return true;
       const config = ActModule.Ins.getInfo<SnowmanConfig>(id)?.config;
       const data = ActModule.Ins.getData<SnowmanData>(id);
       return data !== undefined && listOf(config?.[10]).some(field => goalState(field, data) === GoodsState.CANGET);

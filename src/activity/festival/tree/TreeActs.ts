@@ -17,6 +17,7 @@ const configOf = (id: number) => ActModule.Ins.getInfo<TreeConfig>(id)?.config;
 @ActDecorator(EATYE.Act363)
 export class TreeCareAct extends ActHandler {
   override viewName = 'ActTreeCareView';
+  override readonly dotFollows = ['items', 'guild'] as const;
   override hooks: ActHooks<TreeData> = {
     redDotCheck(id) {
       const config = configOf(id);

@@ -10,6 +10,7 @@ import type { DumplingVoteConfig } from './dumplingVote';
 @ActDecorator(EATYE.Act378)
 export class DumplingVoteAct extends ActHandler {
   override viewName = 'ActDumplingVotePopup';
+  override readonly dotFollows = 'items';
   override festivals = { [EATYE.Act378]: RedDotKey.DragonBoatFest };
   override hooks = {
     redDotCheck(id: number) {

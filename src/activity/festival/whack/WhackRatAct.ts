@@ -1,9 +1,7 @@
 import { listOf } from '../../../core/base/readJson';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { EATYE } from '../../../data/EATYE';
-import { activityDotKey } from '../../../data/RedDotKey';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
-import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { ActHandler, type ActHooks } from '../../ActHandler';
 import { ActModule } from '../../ActModule';
@@ -16,10 +14,11 @@ const rulesOf = (id: number) => ActModule.Ins.getInfo<WhackConfig>(id)?.config?.
 @ActDecorator(EATYE.Act362)
 export class WhackRatAct extends ActHandler {
   override viewName = 'ActWhackRatView';
+  override readonly dotFollows = 'items';
   override hooks: ActHooks<WhackData> = {
     redDotCheck(id) {
       const { cost, linkActId: market } = rulesOf(id) ?? {};
-      if (market && RedDotMgr.Ins.hasDot(activityDotKey(market))) return true;
+      if (market && ActModule.Ins.hasDot(market)) return true;
       const packs = listOf(ActModule.Ins.getData<WhackData>(id)?.giftMap);
       return cost !== undefined && (EntityFactory.Ins.checkCost(cost) || packs.length > 0);
     },

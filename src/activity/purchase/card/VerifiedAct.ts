@@ -15,6 +15,7 @@ import type { VerifiedData, VerifiedReward } from './verifiedReward';
 @ActDecorator(EATYE.Act21)
 export class VerifiedAct extends ActHandler {
   override viewName = 'ActAuthPrivilegePopup';
+  override readonly dotFollows = 'account';
   override hooks = {
     isOpen: (id: number) => isUnclaimed(id) && isOffered(id),
     redDotCheck: (id: number) => isUnclaimed(id) && RoleModule.Ins.isBound,

@@ -1,5 +1,3 @@
-import { BagModule } from '../../../bag/BagModule';
-import { BagModuleEventType } from '../../../bag/BagModuleEventType';
 import { EATYE } from '../../../data/EATYE';
 import { activityDotKey, RedDotKey } from '../../../data/RedDotKey';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
@@ -13,21 +11,11 @@ import type { GiftingConfig } from './gifting';
 @ActDecorator(EATYE.Act344)
 export class GiftingAct extends ActHandler {
   override viewName = 'ActGiftingView';
-  override hooks = { afterUpdate: () => this.refreshDot() };
+  override readonly dotFollows = 'items';
 
   override onBindRedDot(id: number): void {
     RedDotMgr.Ins.addDotChildren(activityDotKey(id), RedDotKey.ActShowCost);
     RedDotMgr.Ins.registerDotCheck(RedDotKey.ActShowCost, () => ActModule.Ins.isOpen(id) && hasGift(id));
-    BagModule.Ins.off(BagModuleEventType.Update, this.refreshDot, this);
-    BagModule.Ins.on(BagModuleEventType.Update, this.refreshDot, this);
-  }
-
-  override onRegistryReset(): void {
-    BagModule.Ins.off(BagModuleEventType.Update, this.refreshDot, this);
-  }
-
-  private refreshDot(): void {
-    RedDotMgr.Ins.refreshDot(RedDotKey.ActShowCost);
   }
 }
 

@@ -15,6 +15,7 @@ export class FreeGiftExchangeAct extends ActHandler {
 @ActDecorator(EATYE.Act29)
 export class ExchangeAct extends ActHandler {
   override viewName = 'ActFreeGiftExchangeSkin2';
+  override readonly dotFollows = 'items';
   override hooks = { redDotCheck: (id: number) => canExchange(id, exchangeOffers(id).filter(isWanted)) };
 }
 
@@ -31,12 +32,14 @@ export class ExchangeShopAct extends ActHandler {
 @ActDecorator(EATYE.Act2122)
 export class BulkExchangeAct extends ActHandler {
   override viewName = 'ActBulkExchangePopup';
+  override readonly dotFollows = 'items';
   override hooks = { redDotCheck: (id: number) => canExchange(id) };
 }
 
 @ActDecorator(EATYE.Act28)
 export class ExchangeListAct extends ActHandler {
   override viewName = 'ActExchangeListPopup';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck: (id: number) => canExchange(id),
     afterUpdate: () => ActModule.Ins.refreshDot(ActHelpTable.get(this.code)?.linkAct ?? 0),
@@ -46,5 +49,6 @@ export class ExchangeListAct extends ActHandler {
 @ActDecorator(EATYE.Act3028)
 export class RiverExchangeAct extends ActHandler {
   override viewName = 'ActExchangeListView';
+  override readonly dotFollows = ['items', 'spirits'] as const;
   override hooks = { redDotCheck: (id: number) => canExchange(id) };
 }

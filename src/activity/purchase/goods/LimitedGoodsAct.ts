@@ -7,6 +7,7 @@ import { hasFreeGoods } from './goodsRows';
 @ActDecorator(EATYE.Act6)
 export class LimitedGoodsAct extends ActHandler {
   override viewName = 'ActLimitedGoodsView';
+  override readonly dotFollows = 'level';
   override hooks = { redDotCheck: hasFreeGoods };
 }
 

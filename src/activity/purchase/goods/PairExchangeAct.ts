@@ -1,5 +1,3 @@
-import { BagModule } from '../../../bag/BagModule';
-import { BagModuleEventType } from '../../../bag/BagModuleEventType';
 import { EATYE } from '../../../data/EATYE';
 import { activityDotKey } from '../../../data/RedDotKey';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
@@ -17,7 +15,8 @@ const subTabs = Object.entries(hallSubTabs).flatMap(([main, tabs = []]) =>
 @ActDecorator(EATYE.Act122)
 export class PairExchangeAct extends ActHandler {
   override viewName = 'ActFreeGiftExchangeSkin1';
-  override hooks = { afterUpdate: () => this.refreshTab() };
+  override readonly dotFollows = 'items';
+  override hooks = { afterUpdate: () => RedDotMgr.Ins.refreshDot(this.tab?.notice) };
 
   private get tab() {
     return subTabs.find(({ id }) => id === this.code);
@@ -31,15 +30,5 @@ export class PairExchangeAct extends ActHandler {
     const canUse = ({ id }: { id: number }) => ActModule.Ins.isOpen(id) && canExchange(id);
     RedDotMgr.Ins.registerDotCheck(notice, () => sharers.some(canUse));
     RedDotMgr.Ins.addDotChildren(activityDotKey(main), notice);
-    this.onRegistryReset();
-    BagModule.Ins.on(BagModuleEventType.Update, this.refreshTab, this);
-  }
-
-  override onRegistryReset(): void {
-    BagModule.Ins.off(BagModuleEventType.Update, this.refreshTab, this);
-  }
-
-  private refreshTab(): void {
-    RedDotMgr.Ins.refreshDot(this.tab?.notice);
   }
 }

@@ -9,6 +9,7 @@ import { canExchange, isWanted } from './exchangeRows';
 @ActDecorator(EATYE.Act38)
 export class TabExchangeAct extends ActHandler {
   override viewName = 'ActTabExchangeView';
+  override readonly dotFollows = 'items';
   override hooks = {
     redDotCheck: (id: number) => exchangeTabs(id).some(({ offers }) => canExchangeInTab(id, offers)),
   };

@@ -18,6 +18,7 @@ import { type AdventureClaim, type AdventureData, type AdventureStage, adventure
 @ActDecorator(EATYE.Act5)
 export class AdventurePassAct extends PassAct<AdventureData> {
   override viewName = 'ActAdventurePassView';
+  override readonly dotFollows = 'stage';
   override offerView = 'ActAdventurePassBuyPopup';
 
   get stages(): readonly AdventureStage[] {

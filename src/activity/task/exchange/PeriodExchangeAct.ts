@@ -21,6 +21,7 @@ export interface PeriodExchangeRow extends ActRewardRow {
 @ActDecorator(PERIOD_EXCHANGE)
 export class PeriodExchangeAct extends ActHandler {
   override viewName = 'ActPeriodExchangeView';
+  override readonly dotFollows = 'items';
   override hooks = { redDotCheck: (id: number) => periodRows(id).some(({ status }) => status === GoodsState.CANGET) };
 }
 

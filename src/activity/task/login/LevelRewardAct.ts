@@ -11,6 +11,7 @@ import { type LevelData, type LevelReward, levelState } from './levelRewards';
 @ActDecorator(EATYE.Act4)
 export class LevelRewardAct extends ActHandler {
   override viewName = 'ActLevelRewardView';
+  override readonly dotFollows = 'level';
   override hooks = { redDotCheck: (id: number) => levelRows(id).some(row => row.status === GoodsState.CANGET) };
 }
 

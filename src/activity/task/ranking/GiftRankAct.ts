@@ -8,6 +8,7 @@ import type { GiftRankConfig } from './giftRank';
 @ActDecorator(EATYE.Act351)
 export class GiftRankAct extends ActHandler {
   override viewName = 'ActGiftRankView';
+  override readonly dotFollows = 'items';
   override hooks = { redDotCheck: (id: number) => giftsLeft(id) > 0 };
 }
 
