@@ -29,7 +29,7 @@ import { type DotSource, dotSources } from './duties/dotSources';
 import { floorRows } from './duties/floorRows';
 import { addGroupButtons } from './duties/groupButtons';
 import { OfferQueue } from './duties/OfferQueue';
-import type { Offer } from './duties/openOnce';
+import type { FindOffer } from './duties/openOnce';
 import { onComeBack } from './duties/qqGift';
 import { saveReachedStages } from './duties/reachedStages';
 import { linkHallDots } from './duties/redDots';
@@ -221,8 +221,8 @@ export class ActModule extends ActStore {
    * For `afterUpdate`: the activity opens by itself once a day, or once for each pack or stage, as soon as the player is
    * on the home screen with nothing before it.
    */
-  openOnce(id: number, offer: Offer = {}): void {
-    this.waitingOffers.make(id, offer);
+  openOnce(id: number, offer: FindOffer = () => ({})): void {
+    this.waitingOffers.make(id, () => this.ask(id, offer, undefined));
   }
 
   /** New offers by uuid. The first one opens by itself. */

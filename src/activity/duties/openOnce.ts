@@ -15,6 +15,9 @@ export interface Offer {
   isGift?: boolean;
 }
 
+/** Asked when its turn comes: by then it may be over, or the player may have what it offers. */
+export type FindOffer = () => Offer | false | undefined;
+
 /** Comes with the arguments of a window that has opened by itself. */
 export interface OfferMark {
   id: number;

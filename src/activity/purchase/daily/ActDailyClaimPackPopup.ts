@@ -72,7 +72,7 @@ export class ActDailyClaimPackPopup extends BaseActPopup<ClaimPackConfig, ClaimP
     super.close();
     if (!this.isBought) return;
     if (isPackUsedUp(this.data!)) ActModule.Ins.openAct(EATYE.Act2);
-    else ActModule.Ins.openOnce(EATYE.Act2, { of: 'firstPack' });
+    else ActModule.Ins.openOnce(EATYE.Act2, () => ({ of: 'firstPack' }));
   }
 
   private onClickBuyOnce(): void {

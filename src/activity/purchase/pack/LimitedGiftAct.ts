@@ -36,5 +36,7 @@ export class LimitedGiftAct extends PackAct {
 function offerNewGift(id: number, old: LimitedGiftData): void {
   const known = listOf(old.giftL).map(({ code }) => code);
   const gift = livePacks(id).find(({ code }) => !known.includes(Number(code)));
-  if (gift) ActModule.Ins.openOnce(id, { of: `${gift.code}_${gift.end}` });
+  if (!gift) return;
+  const isLeft = () => livePacks(id).some(({ code }) => code === gift.code);
+  ActModule.Ins.openOnce(id, () => isLeft() && { of: `${gift.code}_${gift.end}` });
 }

@@ -24,8 +24,10 @@ export class MilestonePackAct extends PackAct<Milestone> {
     endTime: packHooks.endTime,
     afterUpdate(id) {
       if (!id) return;
-      const [newest] = livePacks<Milestone>(id).sort((a, b) => b.begin - a.begin);
-      if (newest) ActModule.Ins.openOnce(id, { of: newest.code, args: { packId: newest.code } });
+      ActModule.Ins.openOnce(id, () => {
+        const [newest] = livePacks<Milestone>(id).sort((a, b) => b.begin - a.begin);
+        return newest && { of: newest.code, args: { packId: newest.code } };
+      });
       RiskModule.Ins.emit(RiskModuleEventType.ActDataReady);
     },
   };

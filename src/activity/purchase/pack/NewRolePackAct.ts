@@ -19,11 +19,13 @@ export class NewRolePackAct extends PackAct<Gift> {
     ...paidPackHooks,
     afterUpdate(id) {
       if (!id) return;
+      ActModule.Ins.openOnce(id, () => {
+        const [first] = livePacks(id);
+        return first && { of: first.code, args: { packId: first.code } };
+      });
       const gifts = livePacks<Gift>(id);
-      const [first] = gifts;
-      if (first) ActModule.Ins.openOnce(id, { of: first.code, args: { packId: first.code } });
       for (const { code } of gifts) addButton(id, code);
-      if (!first) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last gift its button goes
+      if (!gifts.length) RiskModule.Ins.emit(RiskModuleEventType.ActDataReady); // with the last gift its button goes
     },
   };
 }

@@ -43,7 +43,7 @@ export class OfferPackAct extends TabGiftAct {
     afterUpdate(id) {
       if (!id) return;
       const isReached = () => isAllowed(FeatureId.Activity);
-      if (isReached() && livePacks(id).length) ActModule.Ins.openOnce(id);
+      if (isReached()) ActModule.Ins.openOnce(id, () => livePacks(id).length > 0 && {});
       packButton(BTN_ID.OFFER_PACK + id, id, { isOpenFunc: () => isReached() && ActModule.Ins.isOpen(id) });
     },
   };

@@ -15,8 +15,9 @@ export class ValuePackAct extends PackAct {
   override packsOf = valuePacksOf;
   override hooks: ActHooks<ValuePackData> = {
     ...packHooks,
-    afterUpdate(id, data) {
-      if (id && !listOf(data?.received).length) ActModule.Ins.openOnce(id);
+    afterUpdate(id) {
+      if (id)
+        ActModule.Ins.openOnce(id, () => !listOf(ActModule.Ins.getData<ValuePackData>(id)?.received).length && {});
       RiskModule.Ins.emit(RiskModuleEventType.ActDataReady);
     },
   };

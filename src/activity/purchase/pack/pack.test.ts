@@ -66,7 +66,10 @@ test('packs have a page each, and go when they are bought or their time is over'
 /** Of all offers only those of this activity open by themselves. */
 function letOffer(id: EATYE): void {
   UserCacheMgr.Ins.login(1);
-  vi.spyOn(ActModule.Ins, 'openOnce').mockImplementation((of, offer = {}) => void (of === id && openOnce(id, offer)));
+  vi.spyOn(ActModule.Ins, 'openOnce').mockImplementation((of, find = () => ({})) => {
+    const offer = of === id && find();
+    if (offer) openOnce(id, offer);
+  });
 }
 
 /** In the world. The pop-up, if one has opened. */

@@ -31,7 +31,8 @@ export abstract class ExpPassAct extends PassAct<PassData> {
   }
 
   protected override offer(): void {
-    if (!this.isBought) ActModule.Ins.openOnce(this.code, { popup: this.offerView, args: { isGo: true } });
+    const offer = { popup: this.offerView, args: { isGo: true } };
+    ActModule.Ins.openOnce(this.code, () => !this.isBought && offer);
   }
 
   protected onLevelUp(_level: number, _old: number): void {}

@@ -72,8 +72,7 @@ export class RebatePassAct extends PassAct<RebateData> {
 
   /** Once a day. */
   protected override offer(): void {
-    if (this.data && !this.isBought) {
-      ActModule.Ins.openOnce(this.code, { popup: this.offerView, args: { isGo: true } });
-    }
+    const offer = { popup: this.offerView, args: { isGo: true } };
+    ActModule.Ins.openOnce(this.code, () => this.data && !this.isBought && offer);
   }
 }
