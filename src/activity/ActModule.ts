@@ -72,12 +72,6 @@ export class ActModule extends ActStore {
   private readonly offers = new OfferQueue();
   private readonly waitingOffers = new WaitingOffers();
 
-  // What the player has chosen in one window for another one, which hears of it by `DataUpdated`.
-  selectedUuid?: string;
-  selectedCode?: number;
-  selectedBlueprint = 0;
-  selectedLevel = 0;
-
   // ---------------------------------------------------------------- login and logout
 
   override onLoad(): void {
@@ -146,8 +140,6 @@ export class ActModule extends ActStore {
     this.forget();
     this.loader.reloading = false;
     this.stageSaveIds.clear();
-    this.selectedUuid = this.selectedCode = undefined;
-    this.selectedBlueprint = this.selectedLevel = 0;
   }
 
   /** From a new day on until all data is there again: nothing should open by itself. */

@@ -3,7 +3,7 @@ export enum ActModuleEventType {
   /** With the activity's id. */
   InfoUpdated = 0,
   InfoListChanged = 1,
-  /** With the activity's id and the data before. Without any when only the player's choice has changed. */
+  /** With the activity's id and the data before. */
   DataUpdated = 2,
   /** With [the `ActRequest`] and the answer. The window that sent it, or `ActModule`, has credited what it brings. */
   ActionResult = 3,

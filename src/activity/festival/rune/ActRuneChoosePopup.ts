@@ -24,10 +24,10 @@ import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { TabBar } from '../../../ui/widgets/TabBar';
 import type { ActRuneChooseItem, RuneOffer } from './ActRuneChooseItem';
-import { CUSTOM_LEVEL, canBecome } from './runeSwap';
+import { RuneSwapModule } from './RuneSwapModule';
+import { CUSTOM_LEVEL, canBecome, RuneItemType, RuneSelectType } from './runeSwap';
 import { sampleRuneSwap } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
-import { chooseResult, putBlueprint, putRune, RuneItemType, RuneSelectType, swapChoice } from './swapChoice';
 
 export interface RuneChooseArgs {
   runeSelectType: RuneSelectType;
@@ -99,7 +99,9 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
     this.kinds.active = isPutting && !this.args.isPlain;
     this.hint.active = !isPutting && isRune;
     this.levels.node.active = isPutting && isRune;
-    const level = isPutting ? this.levels.selectedIndex : (RuneTable.get(swapChoice().rune?.code ?? 0)?.level ?? 0);
+    const level = isPutting
+      ? this.levels.selectedIndex
+      : (RuneTable.get(RuneSwapModule.Ins.choice.rune?.code ?? 0)?.level ?? 0);
     this.levelTitle.string = (isRune && RomanNumeral[level]) || ALL;
     this.list.updateItems(this.listOffers());
   }
@@ -126,7 +128,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
     });
     const order = ({ heroUuid }: Rune) => (heroUuid ? 1 : 0);
     shown.sort((a, b) => order(a) - order(b) || byLevel(RuneTable.get(a.code)!, RuneTable.get(b.code)!));
-    const { rune: put } = swapChoice();
+    const { rune: put } = RuneSwapModule.Ins.choice;
     return shown.map((rune): RuneOffer => {
       const hero = HeroModule.Ins.getHero(rune.heroUuid);
       const isPut = rune.uuid === put?.uuid;
@@ -140,7 +142,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
         use() {
           if (rune.heroUuid) toast.show('该符文正在穿戴中，请先拆卸');
           else if (isPut) toast.show('该符文已放入');
-          else putRune(rune.uuid);
+          else RuneSwapModule.Ins.putIn(rune.uuid);
         },
       };
     });
@@ -148,7 +150,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
 
   /** What the rune can become. */
   private otherRunes(): RuneOffer[] {
-    const { rune, result } = swapChoice();
+    const { rune, result } = RuneSwapModule.Ins.choice;
     const put = RuneTable.get(rune?.code ?? 0);
     const rows = RuneTable.store.getValues().toArray();
     const shown = rows.filter(row => put && canBecome(put, row) && this.hasColor(row)).sort(byLevel);
@@ -165,7 +167,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
         use() {
           if (hasCustomAttr) UIMgr.Ins.open('RuneOptionPickerPopup', ViewLayerType.Window, { runeCode: code });
           else if (isChosen) toast.show('该符文已选择');
-          else chooseResult(code);
+          else RuneSwapModule.Ins.choose(code);
         },
       };
     });
@@ -175,7 +177,7 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
 
   private blueprintOffer(code: number): RuneOffer {
     const { isPutting } = this;
-    const { blueprint, result } = swapChoice();
+    const { blueprint, result } = RuneSwapModule.Ins.choice;
     const isPut = code === blueprint;
     const isTaken = isPutting ? isPut : code === result;
     const captions = isPut ? '已放入' : isTaken ? '已选择' : '';
@@ -187,8 +189,8 @@ export class ActRuneChoosePopup extends PopupView<RuneChooseArgs> {
       isGrey: isPut || isTaken,
       use() {
         if (isTaken) toast.show('该图纸已选择');
-        else if (isPutting) putBlueprint(code);
-        else chooseResult(code);
+        else if (isPutting) RuneSwapModule.Ins.putIn(code);
+        else RuneSwapModule.Ins.choose(code);
       },
     };
   }

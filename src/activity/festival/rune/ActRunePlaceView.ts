@@ -9,14 +9,13 @@ import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { sampleArgs } from '../../../ui/view/samples';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import type { ActAnswer, ActRequest } from '../../ActActions';
-import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
 import { HeldReward } from '../../view/HeldReward';
 import { RuneChangeView, refusalOf, runeThing } from './RuneChangeView';
-import { placePrice, type RuneChange, type RunePlaceConfig, type RuneSwapRequest } from './runeSwap';
+import { RuneSwapModule, type SwapChoice } from './RuneSwapModule';
+import { placePrice, type RuneChange, type RunePlaceConfig, RuneSelectType, type RuneSwapRequest } from './runeSwap';
 import { sampleRunePlace } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
-import { forgetChoice, RuneSelectType, type SwapChoice } from './swapChoice';
 
 /** 吉祥如意炉: a rune goes into the furnace, and comes out as another one of its level. */
 @RegisterClass('ActRunePlaceView')
@@ -53,7 +52,7 @@ export class ActRunePlaceView extends RuneChangeView<RunePlaceConfig> {
   }
 
   protected swap(choice: SwapChoice): void {
-    const { rune, result: code } = choice;
+    const { put, rune, result: code } = choice;
     const price = this.price(choice);
     const refusal = (!rune && '请放入符文') || (!code && '请选择符文') || refusalOf(choice);
     if (refusal) toast.show(refusal);
@@ -62,13 +61,12 @@ export class ActRunePlaceView extends RuneChangeView<RunePlaceConfig> {
       const [[kind]] = this.info!.config!;
       const { uuid } = rune!;
       const replacementInfo = [{ uuid, code }];
-      this.actNotifyFirst<RuneSwapRequest<RuneChange>>({ kind: kind || EntityType.Rune, replacementInfo }, { uuid });
+      this.actNotifyFirst<RuneSwapRequest<RuneChange>>({ kind: kind || EntityType.Rune, replacementInfo }, { put });
     }
   }
 
-  /** The player may have put in something else meanwhile. */
   override onActionResult(request: ActRequest, answer: ActAnswer): void {
-    if (request['uuid'] === ActModule.Ins.selectedUuid) forgetChoice();
+    RuneSwapModule.Ins.takeOut(request['put']);
     this.held.keep(answer);
     this.refresh();
     this.furnace.play('idle2', true);

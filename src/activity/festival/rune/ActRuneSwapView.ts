@@ -12,13 +12,20 @@ import { sampleArgs } from '../../../ui/view/samples';
 import { ProgressBarEx } from '../../../ui/widgets/ProgressBarEx';
 import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import type { ActAnswer, ActRequest } from '../../ActActions';
-import { ActModule } from '../../ActModule';
 import type { ActArgs } from '../../view/ActWindow';
 import { RuneChangeView, refusalOf, runeThing } from './RuneChangeView';
-import { blueprintPrice, CUSTOM_LEVEL, type RuneSwapConfig, type RuneSwapRequest, runePrice } from './runeSwap';
+import { RuneSwapModule, type SwapChoice } from './RuneSwapModule';
+import {
+  blueprintPrice,
+  CUSTOM_LEVEL,
+  RuneItemType,
+  RuneSelectType,
+  type RuneSwapConfig,
+  type RuneSwapRequest,
+  runePrice,
+} from './runeSwap';
 import { sampleRuneSwap } from './sampleRuneSwap';
 import { sampleSwapArgs } from './sampleSwapArgs';
-import { forgetChoice, RuneItemType, RuneSelectType, type SwapChoice } from './swapChoice';
 
 const FULL = 100;
 const NOTHING_CHOSEN = '请先放入并选择要置换的符文或图纸';
@@ -80,18 +87,17 @@ export class ActRuneSwapView extends RuneChangeView<RuneSwapConfig> {
     const { rune, result: code } = choice;
     const [[kind]] = this.info!.config!;
     const isCustom = RuneTable.get(code)!.level >= CUSTOM_LEVEL;
-    const customAttrId = isCustom ? ActModule.Ins.selectedLevel : 0;
+    const customAttrId = isCustom ? choice.customAttrId : 0;
     const refusal = refusalOf(choice) || (isCustom && !customAttrId && '请先选择一条自选属性');
     if (refusal) toast.show(refusal);
     else this.send({ kind, replacementInfo: [{ uuid: rune!.uuid, code, customAttrId }] });
   }
 
   private send(request: RuneSwapRequest): void {
-    const { selectedUuid, selectedBlueprint } = ActModule.Ins;
     this.brew.curValue = FULL;
     this.flash.node.active = true;
     this.flash.playOnce('idle', () => this.endFlash());
-    this.actNotifyFirst<RuneSwapRequest>(request, { put: selectedUuid || selectedBlueprint });
+    this.actNotifyFirst<RuneSwapRequest>(request, { put: RuneSwapModule.Ins.choice.put });
   }
 
   private endFlash(): void {
@@ -99,10 +105,8 @@ export class ActRuneSwapView extends RuneChangeView<RuneSwapConfig> {
     this.flash.node.active = false;
   }
 
-  /** The player may have put in something else meanwhile. */
   override onActionResult(request: ActRequest, answer: ActAnswer): void {
-    const { selectedUuid, selectedBlueprint } = ActModule.Ins;
-    if (request['put'] === (selectedUuid || selectedBlueprint)) forgetChoice();
+    RuneSwapModule.Ins.takeOut(request['put']);
     toast.show('置换成功');
     super.onActionResult(request, answer);
     this.refresh();

@@ -14,7 +14,7 @@ import { LayoutListView } from '../../../ui/list/LayoutListView';
 import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
-import { chooseResult } from './swapChoice';
+import { RuneSwapModule } from './RuneSwapModule';
 
 const NONE = -1;
 
@@ -45,7 +45,7 @@ export class RuneOptionPickerPopup extends PopupView<RuneOptionArgs> {
     this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.untilHidden(() => {
-      if (!this.isConfirmed) chooseResult(0);
+      if (!this.isConfirmed) RuneSwapModule.Ins.choose(0);
     });
   }
 
@@ -71,7 +71,7 @@ export class RuneOptionPickerPopup extends PopupView<RuneOptionArgs> {
     }
     this.isConfirmed = true;
     this.close();
-    chooseResult(this.args.runeCode, this.option);
+    RuneSwapModule.Ins.choose(this.args.runeCode, this.option);
   }
 }
 

@@ -29,6 +29,18 @@ export interface BlueprintChange {
   customAttrId: number;
 }
 
+/** What a chooser is for. */
+export enum RuneSelectType {
+  Put_On = 0,
+  /** What it is to become. */
+  Select = 1,
+}
+
+export enum RuneItemType {
+  Rune = 0,
+  Drawing = 1,
+}
+
 /** Each has one. */
 export interface RuneSwapRequest<Change = RuneChange | BlueprintChange> {
   kind: number;
