@@ -6,6 +6,7 @@ import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { toast } from '../core/open/toast';
 import { TimeMgr } from '../core/time/TimeMgr';
+import { TimerMgr } from '../core/time/TimerMgr';
 import { ViewGroupPriority } from '../data/ViewGroupPriority';
 import { engine } from '../engine/Engine';
 import { HelpPopup } from '../ui/common/help/HelpPopup';
@@ -88,6 +89,8 @@ export class ActModule extends ActStore {
     UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
     for (const [source, [sender, type]] of Object.entries(dotSources()))
       this.listen(sender, type, () => this.refreshFollowers(source as DotSource));
+    const minutes = TimerMgr.Ins.loop(60, () => this.refreshDots());
+    this.untilLogout(() => TimerMgr.Ins.remove(minutes));
     this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {
       this.refreshUnlockedDots();
       checkAutoOpen();

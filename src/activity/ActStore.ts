@@ -143,10 +143,13 @@ export abstract class ActStore extends BaseManager {
 
   /** From its announcement on, even before its start. */
   isOpen(id: number): boolean {
-    const info = this.infos.get(id);
-    if (!info || info.endDt < TimeMgr.Ins.serverTime() || $pf(SwitchKey[Switch.AdHidden]!, 0) || isHidden())
-      return false;
+    if (!this.isRunning(id) || $pf(SwitchKey[Switch.AdHidden]!, 0) || isHidden()) return false;
     return isAllowed(this.unlockIdOf(id)) && this.ask(id, hooks => hooks.isOpen?.(id) ?? true, false);
+  }
+
+  private isRunning(id: number): boolean {
+    const info = this.infos.get(id);
+    return info !== undefined && info.endDt >= TimeMgr.Ins.serverTime();
   }
 
   /** The function that opens the activity; also where `HelpTable` has its rules. */
@@ -207,6 +210,11 @@ export abstract class ActStore extends BaseManager {
     return RedDotMgr.Ins.hasDot(activityDotKey(id));
   }
 
+  /** What has come or gone with the time. */
+  protected refreshDots(): void {
+    for (const id of this.infos.keys()) this.refreshDot(id);
+  }
+
   protected refreshFollowers(source: DotSource): void {
     for (const id of this.infos.keys()) {
       if ([ActRegistry.Ins.getActConfig(id)?.dotFollows].flat().includes(source)) this.refreshDot(id);
@@ -225,7 +233,7 @@ export abstract class ActStore extends BaseManager {
     const handler = ActRegistry.Ins.getActConfig(id);
     if (handler?.hooks?.redDotCheck) {
       const check = () =>
-        this.infos.has(id) && this.isUnlocked(id) && this.ask(id, hooks => hooks.redDotCheck?.(id) ?? 0, 0);
+        this.isRunning(id) && this.isUnlocked(id) && this.ask(id, hooks => hooks.redDotCheck?.(id) ?? 0, 0);
       RedDotMgr.Ins.registerDotCheck(key, check);
     }
     const festival = handler?.festivals?.[id];

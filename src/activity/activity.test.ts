@@ -9,6 +9,7 @@ import { FunctionOpenMgr } from '../core/open/FunctionOpenMgr';
 import { FunctionOpenTable } from '../core/tables/FunctionOpenTable';
 import { fill } from '../core/tables/testing';
 import { TimeMgr } from '../core/time/TimeMgr';
+import { TimerMgr } from '../core/time/TimerMgr';
 import { EATYE } from '../data/EATYE';
 import { noticeDotKey } from '../data/RedDotKey';
 import { clock } from '../engine/headless/drivers';
@@ -276,6 +277,21 @@ test('dots follow what they depend on, those of variants and reruns too, and tel
   acts.signOut();
 });
 
+test('dots come and go with the time, at the latest when the activity ends', () => {
+  const start = now();
+  hooks.redDotCheck.mockImplementation(() => now() > start + 60);
+  acts.onLogin();
+  acts.setInfoList([info(PLAIN, { endDt: start + 150 })], false);
+  const dots = [0, 60, 60, 60].map(seconds => {
+    clock.advance(seconds);
+    TimerMgr.Ins.tick(seconds);
+    return hasDot(PLAIN);
+  });
+  expect(dots).toEqual([false, false, true, false]);
+  hooks.redDotCheck.mockImplementation(() => 2);
+  acts.signOut();
+});
+
 test('a handler takes part in what happens to its data', () => {
   acts.setInfoList([info(PLAIN)], false);
   acts.setData(PLAIN, { a: 1 });
@@ -350,7 +366,7 @@ test('an activity opens in its hall, or by itself', () => {
 test('on a new day everything begins anew, and the windows of what has ended close', () => {
   const requests = noteRequests();
   const closed = vi.spyOn(UIMgr.Ins, 'close').mockReturnValue();
-  acts.setInfoList([info(PLAIN, { endDt: now() - 1 }), info(4, { endDt: now() })], false);
+  acts.setInfoList([info(PLAIN, { endDt: now() }), info(4, { endDt: now() })], false);
   acts.setData(PLAIN, {});
   expect(hasDot(PLAIN)).toBe(true);
   acts.onReset(true);
