@@ -26,7 +26,7 @@ import { ActStore } from './ActStore';
 import { isAdFree } from './duties/adFree';
 import { checkAutoOpen } from './duties/autoOpen';
 import { type HostProgress, linkCommunityDots, reportTaskProgress } from './duties/communityTasks';
-import { type DotSource, dotSources } from './duties/dotSources';
+import { dotSources } from './duties/dotSources';
 import { floorRows } from './duties/floorRows';
 import { addGroupButtons } from './duties/groupButtons';
 import { OfferQueue } from './duties/OfferQueue';
@@ -87,8 +87,7 @@ export class ActModule extends ActStore {
     this.offers.start();
     this.waitingOffers.start();
     UIMgr.Ins.registerGroup(ViewGroupType.Group1, groupedPopups, ViewGroupPriority.ActView);
-    for (const [source, [sender, type]] of Object.entries(dotSources()))
-      this.listen(sender, type, () => this.refreshFollowers(source as DotSource));
+    for (const [source, sender, type] of dotSources()) this.listen(sender, type, () => this.refreshFollowers(source));
     const minutes = TimerMgr.Ins.loop(60, () => this.refreshDots());
     this.untilLogout(() => TimerMgr.Ins.remove(minutes));
     this.listen(MainStateMgr.Ins, MainStateEventType.PreviewsChanged, () => {

@@ -16,12 +16,12 @@ import { RoleModuleEventType } from '../../player/RoleModuleEventType';
 export type DotSource = 'account' | 'guild' | 'items' | 'level' | 'spirits' | 'stage' | 'trials';
 
 /** Who tells of a change, and by which event. */
-export const dotSources = (): Record<DotSource, readonly [EventDispatcher, number]> => ({
-  account: [RoleModule.Ins, RoleModuleEventType.BindStateChanged],
-  guild: [GuildModule.Ins, GuildModuleEventType.SelfChanged],
-  items: [BagModule.Ins, BagModuleEventType.Update],
-  level: [RoleModule.Ins, RoleModuleEventType.LevelUp],
-  spirits: [FishingModule.Ins, FishingModuleEventType.SpiritsChanged],
-  stage: [RiskModule.Ins, RiskModuleEventType.StageChanged],
-  trials: [HeroModule.Ins, HeroModuleEventType.TrialInfoReady],
-});
+export const dotSources = (): readonly (readonly [DotSource, EventDispatcher, number])[] => [
+  ['account', RoleModule.Ins, RoleModuleEventType.BindStateChanged],
+  ['guild', GuildModule.Ins, GuildModuleEventType.SelfChanged],
+  ['items', BagModule.Ins, BagModuleEventType.Update],
+  ['level', RoleModule.Ins, RoleModuleEventType.LevelUp],
+  ['spirits', FishingModule.Ins, FishingModuleEventType.SpiritsChanged],
+  ['stage', RiskModule.Ins, RiskModuleEventType.StageChanged],
+  ['trials', HeroModule.Ins, HeroModuleEventType.TrialInfoReady],
+];
