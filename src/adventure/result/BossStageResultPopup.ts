@@ -24,7 +24,7 @@ import { SpinePlayer } from '../../ui/widgets/SpinePlayer';
 import { RiskStageTable } from '../RiskStageTable';
 import type { ResultRewardCell } from './ResultRewardCell';
 
-interface BossStageResultArgs {
+export interface BossStageResultArgs {
   stageId: number;
   wave: number;
   uuid: string;
