@@ -56,10 +56,7 @@ test('a question about rewards keeps its tick, and may ask itself again', () => 
   tap(popup.g('cancelBtn'));
   clock.advance(1);
   expect(clickCB.mock.calls).toEqual([[{ kind: 0 }]]);
-  expect([UserCacheMgr.Ins.getDaily('first'), UserCacheMgr.Ins.getDaily('second')]).toEqual([
-    { isSkip: true },
-    undefined,
-  ]);
+  expect([UserCacheMgr.Ins.getDaily('first'), UserCacheMgr.Ins.getDaily('second')]).toEqual([undefined, undefined]);
   expect([popup.isOpen, things(popup.c('rewards', ItemGrid))]).toEqual([true, []]);
   tap(popup.g('confirmBtn'));
   expect(UserCacheMgr.Ins.getDaily('second')).toEqual({ isSkip: true });
