@@ -46,9 +46,11 @@ export abstract class GuideRecords extends BaseManager {
     return this.localRecord.ids.contains(id);
   }
 
-  /** A new player's record may be empty. */
+  /** A new player's record may be empty. What the server hasn't heard because the connection was down is told again. */
   applyServerGuide({ guide }: Pick<GuideRecord, 'guide'>): void {
+    const known = Object.keys(this.finishedGuides);
     this.finishedGuides = readJson<Record<string, number>>(guide, 'The finished lessons') ?? {};
+    for (const id of known) if (!this.isGuideDone(Number(id))) this.markGuideDone(Number(id));
     this.emit(GuideModuleEventType.Update);
     if (this.isSkip) this.stop();
   }

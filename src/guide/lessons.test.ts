@@ -43,6 +43,17 @@ test('who reaches the goal in the middle of a lesson still sees its end', () => 
   expect(stateOf(taught)).toEqual([undefined, [1]]);
 });
 
+test('a lesson whose end got lost with the connection is over all the same', () => {
+  const taught = teach([{ id: 1 }, { id: 2, order: 2, pre: 1, endCond: 'later', steps: '[2]' }]);
+  taught.guide.evaluator.setVar('later', 0);
+  taught.player.get(Guides).finished.clear();
+  taught.happen('learnt');
+  taught.player.get(Guides).finished.clear();
+  taught.guide.applyServerGuide({ guide: '{}' });
+  taught.happen();
+  expect(stateOf(taught)).toEqual([2, [1]]);
+});
+
 test('lessons come one after the other, in their order; a faulty one costs only itself', () => {
   const reports: string[] = [];
   setErrorReporter((_, where) => reports.push(where!));
