@@ -11,6 +11,7 @@ import { Switch } from '../../data/SwitchKey';
 import { GuildModule } from '../../guild/GuildModule';
 import { GuildModuleEventType } from '../../guild/GuildModuleEventType';
 import { SDKMgr } from '../../platform/SDKMgr';
+import { RoleModule } from '../../player/RoleModule';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { MailModule } from '../mail/MailModule';
 import type { ChatEntry } from './ChatEntry';
@@ -141,12 +142,17 @@ export class ChatModule extends BaseManager {
     this.announce(entry);
     this.emit(ChatModuleEventType.NewMsg, entry);
     const { channel } = message;
-    this.unread.set(channel, this.isSeen(channel) ? 0 : this.unread.of(channel) + 1);
+    if (this.isSeen(channel)) this.unread.set(channel, 0);
+    else if (this.isHeard(entry) && !this.isOwn(entry)) this.unread.set(channel, this.unread.of(channel) + 1);
   }
 
   /** Unless the player wants to hear nothing from who says it. */
   isHeard({ info: { sender } }: ChatEntry): boolean {
     return !sender || !MailModule.Ins.isBlacklisted(sender.roleId);
+  }
+
+  isOwn({ info: { sender } }: ChatEntry): boolean {
+    return sender !== undefined && sender.roleId === RoleModule.Ins.info?.roleId;
   }
 
   /** The newest messages that the player hears, the oldest first. */
