@@ -13,6 +13,7 @@ import { ColorCostBtn } from '../button/ColorCostBtn';
 import { ItemIcon } from '../item/ItemIcon';
 import { NumStepper, NumStepperEvent } from '../stepper/NumStepper';
 import { PurchasePrices } from './PurchasePrices';
+import { QuickBuyMgr } from './QuickBuyMgr';
 
 export interface ExchangeArgs {
   /** A feature id: its rows of `BuyCostTable` are the prices. */
@@ -77,6 +78,10 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
     this.listen(this.stepper, NumStepperEvent.Change, this.showPrice);
     this.listen(this.costBtn, TouchEventType.Click, this.confirm);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    const { kind = 0, code = 0 } = this.firstPrice ?? {};
+    const { watch, unwatch } = QuickBuyMgr.wayOf(kind, code);
+    watch?.(this, this.redraw);
+    this.untilHidden(() => unwatch?.(this, this.redraw));
   }
 
   private readPrices(): void {

@@ -178,6 +178,15 @@ test('a high price is shown to its last digit, also after the player has earned 
   expect(costBtn.costNum!.string).toBe('123456');
 });
 
+test('money that comes meanwhile pays for more', () => {
+  have(1, 0);
+  const popup = open();
+  have(1, 30);
+  expect(popup.stepper.max).toBe(2);
+  tap(popup.costBtn.node);
+  expect(buyCB.mock.calls).toEqual([[1]]);
+});
+
 test('the caps leave what is still allowed', () => {
   have(1, 5000);
   expect(open({ curNum: 8, maxNum: 10 }).stepper.max).toBe(2);
