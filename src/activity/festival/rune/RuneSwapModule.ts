@@ -29,18 +29,12 @@ export class RuneSwapModule extends BaseManager {
     return single(RuneSwapModule);
   }
 
-  /** On a new day it forgets before the activities come anew, with which the windows are drawn. */
-  override priority = 1;
   private put: string | number = 0;
   private result = 0;
   private customAttrId = 0;
 
   override onLogout(): void {
     this.forget();
-  }
-
-  override onReset(full: boolean): void {
-    if (full) this.forget();
   }
 
   get choice(): SwapChoice {
@@ -51,7 +45,7 @@ export class RuneSwapModule extends BaseManager {
 
   /** A rune in the place of another one keeps the result, and so does a blueprint. */
   putIn(put: string | number): void {
-    if (typeof put !== typeof this.put) this.result = 0;
+    if (!this.put || typeof put !== typeof this.put) this.result = 0;
     this.put = put;
     RuneModule.Ins.emit(RuneType.AttrPicked);
   }
