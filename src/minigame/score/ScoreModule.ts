@@ -18,7 +18,10 @@ export interface Round extends ActRequest {
   score?: number;
   /** Plays that were left then, this one included; nothing where they aren't limited. */
   plays?: number;
-  /** There was a connection: it may have counted, though no answer has come. */
+  /**
+   * It may have counted, though no answer has come. It hasn't gone out without a connection, nor while an earlier game with
+   * the same score waits for its answer.
+   */
   isSent?: boolean;
 }
 
@@ -32,8 +35,8 @@ export class ScoreModule extends BaseManager {
 
   private readonly unanswered = new Unanswered<Round>(round => {
     const { code, jsonArgs } = round;
-    round.isSent ||= NetSession.Ins.isConnected();
     ActProxy.Ins.sendActionNotifyFirst({ code, jsonArgs }, [round]);
+    round.isSent ||= NetSession.Ins.awaitsAnswerFor(round);
   });
 
   override onLogin(): void {
