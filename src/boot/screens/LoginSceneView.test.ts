@@ -23,7 +23,7 @@ import { LoginFlow } from '../login/LoginFlow';
 import { GameMgr } from '../session/GameMgr';
 import { guidePort } from './guidePort';
 import { LoginSceneView } from './LoginSceneView';
-import './UserProtoPanel';
+import { UserProtoPanel } from './UserProtoPanel';
 import '../../tools/notice/NoticeAgreementPopup';
 
 registerPrefabs(import.meta.glob(['./*.prefab.ts', '../../tools/notice/*.prefab.ts'], { eager: true }));
@@ -239,6 +239,22 @@ test.each<[state: State, status: LoginStatusType, then: string[]]>([
   tap(scene.g('startHint'));
   expect(asked).toEqual(then);
   expect(scene.g('startHint').active).toBe(then[0] !== 'enterGame');
+});
+
+test.each<[name: string, seeElse: () => void, then: string[]]>([
+  ['the game starts by itself', () => {}, ['enterGame']],
+  ['not if they have looked at something else', () => openView(UserProtoPanel), []],
+])('who taps before the account is logged in need not tap again: %s', (_, seeElse, then) => {
+  const scene = openScene({ [StartView]: 1 });
+  AgentMgr.Ins.loginStatus = LoginStatusType.Init;
+  LoginFlow.Ins.state = State.Registering;
+  tap(scene.g('startHint'));
+  clock.advance(1);
+  seeElse();
+  AgentMgr.Ins.loginStatus = LoginStatusType.AccountLoggedIn;
+  LoginFlow.Ins.state = State.ServerReady;
+  for (let i = 0; i < 2; i++) emit(FlowEvent.AccountReady);
+  expect(asked).toEqual(then);
 });
 
 test.each<[choice: number, offer: number, isShown: boolean, isSkipped: boolean]>([

@@ -194,9 +194,10 @@ export class LoginSceneView extends View {
     else logIn();
   }
 
-  /** Where there is a start view, the player does it. */
+  /** Where there is a start view, the player does it, and perhaps has already. */
   private enterUnasked(): void {
-    if (!this.hasStartView) LoginFlow.Ins.enterGame();
+    if (this.hasStartView) this.startView?.startIfAsked();
+    else LoginFlow.Ins.enterGame();
   }
 
   private onServerEntered(): void {
