@@ -57,6 +57,18 @@ test('who asks for the same again takes the place of the first one; what is post
   ]);
 });
 
+test('the first of two equal requests that gets lost does not end the second', async () => {
+  for (const who of ['first', 'second']) HttpClient.Ins.get('http://h/', hear, undefined, [who]);
+  for (const [call, text, status] of [
+    [0, 'no', 500],
+    [1, 'yes', 200],
+  ] as const) {
+    calls[call]!.answer(text, status);
+    await settled();
+  }
+  expect(heard).toEqual([[undefined, 'yes', ['second']]]);
+});
+
 test('a bad status and silence are failures, an empty answer is none', async () => {
   for (const name of ['missing', 'empty', 'silent']) HttpClient.Ins.get(`http://h/${name}`, hear);
   calls[0]!.answer('no', 404);

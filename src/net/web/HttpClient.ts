@@ -28,8 +28,10 @@ export class HttpClient {
   /** `args` come back with the answer. `pack` scrambles the query into a single parameter. */
   get(address: string, callback?: WebCallback, params?: WebParams, args?: unknown[], pack = false): void {
     const url = address + (params?.length ? queryOf(params, pack) : '');
-    this._store.put(url, { callback, args: args?.length ? args : undefined });
+    const asked = { callback, args: args?.length ? args : undefined };
+    this._store.put(url, asked);
     send(url, {}, text => {
+      if (text === undefined && this._store.getByKey(url) !== asked) return; // the later request may still be answered
       const record = this._store.remove(url);
       if (record) finish(record, text);
     });
