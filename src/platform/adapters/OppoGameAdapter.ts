@@ -14,6 +14,7 @@ import type { QgLogin } from '../hosts/QgHost';
 import { blockScreen } from './blockScreen';
 import type { HostOrder } from './HostOrder';
 import { insetTop } from './insetTop';
+import { noteOrder } from './noteOrder';
 import { ReadyAdapter } from './ReadyAdapter';
 import { RewardedAds } from './RewardedAds';
 
@@ -99,8 +100,10 @@ export class OppoGameAdapter extends ReadyAdapter {
       platformVersionCode: this.qg.getSystemInfoSync().platformVersionCode ?? 0,
     });
     const release = blockScreen();
+    const isAwaited = noteOrder(order);
     WebApi.get(HostType.Pay, params, (_, text) => {
       release();
+      if (!isAwaited()) return;
       const { code, data } = readAnswer<SignedOrder>(text) ?? {};
       if (code === 200 && data) this.payOrder(data);
       else toast.show('创建订单失败!');

@@ -235,6 +235,21 @@ test('the order centre signs a WeChat payment, whose price is whole fen', () => 
   expect([calls[1], blocks]).toEqual([['p', 's'], 0]);
 });
 
+test.each<[name: string, then: () => void, asks: number]>([
+  ['still waits', () => {}, 1],
+  ['has ordered something else', () => start(2).sdk.pay(orderText), 1],
+  ['has left the game', () => (platformPort.role = () => undefined), 0],
+])('a payment that the order centre signs late is asked of who %s: %#', (_, then, asks) => {
+  wechat();
+  const requestMidasPaymentGameItem = vi.fn();
+  Object.assign(hosts.wx!, { requestMidasPaymentGameItem });
+  const post = vi.spyOn(WebApi, 'post2').mockImplementation(() => {});
+  start(2).sdk.pay(orderText);
+  then();
+  for (const [, , done] of post.mock.calls) done!(undefined, '{"paySig":"p","signature":"s"}');
+  expect([requestMidasPaymentGameItem.mock.calls.length, blocks]).toEqual([asks, asks]);
+});
+
 test("the host's own script tells what players do around the game", () => {
   wechat();
   platformPort.reportTaskProgress = progress => calls.push(['tasks', progress]);

@@ -8,6 +8,7 @@ import type { WxHost } from '../hosts/WxHost';
 import { platformPort } from '../platformPort';
 import { blockScreen } from './blockScreen';
 import type { HostOrder } from './HostOrder';
+import { noteOrder } from './noteOrder';
 
 const CANCELLED = -2;
 
@@ -44,7 +45,12 @@ export function payByMidas(wx: WxHost, order: HostOrder): void {
   });
   const params = webParams({ action: 'wxGoodsPay', env, signData, sessionKey: platformPort.agent().payAccount });
   const release = blockScreen();
+  const isAwaited = noteOrder(order);
   WebApi.post2(HostType.Pay, params, (_, text) => {
+    if (!isAwaited()) {
+      release();
+      return;
+    }
     const { paySig, signature } = readAnswer<{ paySig?: string; signature?: string }>(text) ?? {};
     if (!paySig || !signature || !wx.requestMidasPaymentGameItem) {
       release();
