@@ -94,6 +94,22 @@ test('servers stand in their groups, the newest first; whoever plays nowhere yet
   expect(read()).toEqual([['3服', '新服'], ['青云(2服)'], ['1服', '爆满']]);
 });
 
+test('a list that comes while the player looks at one leaves them where they are', () => {
+  const servers = Array.from({ length: 30 }, (_, i) => server({ area: i + 1 }));
+  const { view, read, cells } = showServers(...servers);
+  tap(cells('groups')[2]!);
+  clock.advance(0.1);
+  const { scrollView } = view.c('servers', LayoutListView);
+  scrollView!.scrollToBottom();
+  const seen = () => [read().length, scrollView!.offset().y];
+  const before = seen();
+  AgentMgr.Ins.serverGroups = groupServers([...servers, server({ area: 31, lname: '31-60区' })].map(toEntry)).all;
+  AgentMgr.Ins.emit(AgentEventType.ServerListGrouped);
+  clock.advance(0.1);
+  expect(cells('groups')).toHaveLength(4);
+  expect([seen(), before[1] !== 0]).toEqual([before, true]);
+});
+
 test('of their own servers players see what they have there', () => {
   const { read } = showServers(server({ area: 4, ownRole }), server({ area: 5 }));
   expect(read()).toEqual([['1-5区4服', '云中客', '战力:12.34万', '流畅']]);
@@ -133,6 +149,13 @@ test('an unknown account is registered, and then everything begins anew', () => 
   expect([done.pop(), popup.isOpen]).toEqual(['注册失败:amy', true]);
   agent.emit(AgentEventType.RegisterOk, 'amy');
   expect(done.slice(1)).toEqual(['注册成功', 'restart']);
+});
+
+test('who types an account while another one still logs in goes on typing', () => {
+  const popup = openView(RegisterPopup);
+  AgentMgr.Ins.emit(AgentEventType.RegisterOk, '1');
+  AgentMgr.Ins.emit(AgentEventType.AccountLoginOk, '1');
+  expect([done, popup.isOpen]).toEqual([[], true]);
 });
 
 test('an account that logs in while another one plays begins at the login, even if the window has gone', () => {
