@@ -13,6 +13,7 @@ import { NoticeKind } from '../../ui/state/GameNotices';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { PopupView } from '../../ui/view/PopupView';
 import { UIMgr } from '../../ui/view/UIMgr';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
@@ -62,16 +63,15 @@ export class SettingView extends PopupView {
       this.listen(settings, type, () => this.showSettings());
     }
     const onClick = (button: ScaleButton, run: () => void) => this.listen(button, TouchEventType.Click, run);
+    const turn = (button: ScaleButton, setting: 'musicOn' | 'soundOn' | 'vibrateOn') =>
+      onClick(button, () => {
+        settings[setting] = !settings[setting];
+        DoubleTap.Ins.noteTurn();
+      });
     onClick(this.closeBtn, () => this.close());
-    onClick(this.musicBtn, () => {
-      settings.musicOn = !settings.musicOn;
-    });
-    onClick(this.soundBtn, () => {
-      settings.soundOn = !settings.soundOn;
-    });
-    onClick(this.vibrateBtn, () => {
-      settings.vibrateOn = !settings.vibrateOn;
-    });
+    turn(this.musicBtn, 'musicOn');
+    turn(this.soundBtn, 'soundOn');
+    turn(this.vibrateBtn, 'vibrateOn');
     this.listen(this.idleRelay, SimpleEventType.Event1, () => this.pickIdleTime());
 
     onClick(this.noticeBtn, () => MainStateMgr.Ins.showNotice(NoticeKind.Game, false, true));

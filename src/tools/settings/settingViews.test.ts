@@ -37,9 +37,11 @@ function checkedTime(view: SettingView): string {
   return toggle.node.getComponentsInChildren(GameLabel)[0]!.string;
 }
 
-test('a switch turns its setting over', () => {
+test('a switch turns its setting over, and a double tap does it once', () => {
   const view = openView(SettingView);
-  for (const name of ['musicBtn', 'vibrateBtn', 'vibrateBtn']) tap(view.g(name));
+  for (const name of ['musicBtn', 'musicBtn', 'vibrateBtn']) tap(view.g(name));
+  clock.advance(1);
+  tap(view.g('vibrateBtn'));
   const { musicOn, soundOn, vibrateOn } = SettingModule.Ins;
   const states = ['musicBtn', 'soundBtn', 'vibrateBtn'].map(name => view.g(name).getChild('state')!);
   expect([musicOn, soundOn, vibrateOn]).toEqual([false, true, true]);
