@@ -40,10 +40,13 @@ export class LiveReserveView extends View {
   protected override onShow(): void {
     this.listen(LiveStreamModule.Ins, LiveStreamEventType.LiveReserved, () => this.refresh());
     this.listen(this.goBtn, TouchEventType.Click, this.reserve);
+    this.everySecond(() => this.refresh()); // it may begin
   }
 
+  /** Or the player goes there. */
   private reserve(): void {
-    if (LiveStreamModule.Ins.isReserved) toast.show('已预约');
+    const { isReserved, hasBegun } = LiveStreamModule.Ins;
+    if (isReserved && !hasBegun) toast.show('已预约');
     else LiveStreamModule.Ins.reserveLive();
   }
 }
