@@ -62,13 +62,16 @@ export class ServerLists {
       agent.emit(AgentEventType.ServerListEmpty);
       return;
     }
-    const { own, recommended, all } = groupServers(servers.map(toEntry));
+    const entries = servers.map(toEntry);
+    const { own, recommended, all } = groupServers(entries);
     agent.serverGroups = all;
     agent.recommendedServers = recommended.list;
     // Whoever has a server only looks at the list: orders name that server.
     const { isOnServer } = agent;
     if (!isOnServer) {
-      agent.currentServer = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
+      const server = [agent.serverList, own.list, recommended.list].find(list => list.length)?.[0];
+      // The login has told of it, too, but perhaps while it was still being worked on.
+      agent.currentServer = entries.find(({ s_id }) => s_id === server?.s_id) ?? server;
     }
     const { loginState } = agent;
     agent.emit(AgentEventType.ServerListGrouped);

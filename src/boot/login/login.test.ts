@@ -445,6 +445,15 @@ test.each<[name: string, state: State, status: LoginStatusType]>([
   expect([agent.recommendedServers.length, agent.currentServer.s_id, agent.loginState]).toEqual([1, 2, state]);
 });
 
+test('a server that was being worked on at the login is open as soon as the list says so', () => {
+  const ask = vi.spyOn(WebApi, 'get').mockImplementation(() => {});
+  const agent = AgentMgr.Ins;
+  Object.assign(agent, { account: 'amy', serverList: [toEntry(server)], loginState: ServerReady });
+  agent.fetchServerList();
+  ask.mock.lastCall![2]!(undefined, JSON.stringify([{ ...server, status: ServerState.Smooth }]));
+  expect(agent.currentServer?.serverState).toBe(ServerState.Smooth);
+});
+
 test('when the host changes the player in the game, everything begins anew', () => {
   const restart = vi.spyOn(GameMgr.prototype, 'restart').mockImplementation(() => {});
   vi.spyOn(AgentMgr.prototype, 'login').mockImplementation(() => {});

@@ -8,6 +8,7 @@ import { SettingModuleEventType } from '../../tools/settings/SettingModuleEventT
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../ui/list/ScrollListView';
 import { PopupView } from '../../ui/view/PopupView';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { ScaleButton } from '../../ui/widgets/ScaleButton';
 import { AgentEventType } from '../login/AgentEventType';
 import { AgentMgr } from '../login/AgentMgr';
@@ -25,8 +26,11 @@ export class RegisterPopup extends PopupView {
   private readonly historyBtn = this.c('historyBtn', ColorBtn);
   private readonly historyCloseBtn = this.c('historyCloseBtn', ScaleButton);
   private readonly history = this.c('history', ScrollListView<VersionLabelItem>);
+  /** Before that, only the login of another account may still be under way. */
+  private hasAsked = false;
 
   override onOpen(): void {
+    this.hasAsked = false;
     this.showHistory(false);
   }
 
@@ -38,16 +42,19 @@ export class RegisterPopup extends PopupView {
 
   protected override onShow(): void {
     const agent = AgentMgr.Ins;
-    this.listen(agent, AgentEventType.AccountLoginOk, this.close);
-    this.listen(agent, AgentEventType.AccountLoginFail, (_, [, account]: [string, string]) =>
-      agent.registerAccount(account),
-    );
-    this.listen(agent, AgentEventType.RegisterOk, this.onRegistered);
+    this.listen(agent, AgentEventType.AccountLoginOk, () => this.hasAsked && this.close());
+    this.listen(agent, AgentEventType.AccountLoginFail, (_, [, account]: [string, string]) => {
+      if (this.hasAsked) agent.registerAccount(account);
+    });
+    this.listen(agent, AgentEventType.RegisterOk, () => this.hasAsked && this.onRegistered());
     this.listen(agent, AgentEventType.RegisterFail, (_, [account]: [string]) => toast.show(`注册失败:${account}`));
     this.listen(agent, AgentEventType.WaitOpen, this.close);
     this.listen(SettingModule.Ins, SettingModuleEventType.RecentAccountRemoved, this.fillHistory);
 
-    const toggleHistory = () => this.showHistory(!this.history.node.active);
+    const toggleHistory = () => {
+      this.showHistory(!this.history.node.active);
+      DoubleTap.Ins.noteTurn();
+    };
     this.listen(this.historyBtn, TouchEventType.Click, toggleHistory);
     this.listen(this.historyCloseBtn, TouchEventType.Click, toggleHistory);
     this.listen(this.loginBtn, TouchEventType.Click, this.logIn);
@@ -56,6 +63,7 @@ export class RegisterPopup extends PopupView {
 
   private logIn(): void {
     const account = this.accountBox.string;
+    this.hasAsked ||= account !== '';
     if (account) AgentMgr.Ins.login(account);
     else toast.show('帐号不能为空');
   }
