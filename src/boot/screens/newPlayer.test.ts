@@ -6,6 +6,8 @@ import { tap } from '../../engine/headless/touch';
 import { LayoutListView } from '../../ui/list/LayoutListView';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { Gloamix } from '../../ui/widgets/Gloamix';
+import { LoginFlowEventType } from '../config/LoginFlowEventType';
 import { AgentMgr } from '../login/AgentMgr';
 import { LoginFlow } from '../login/LoginFlow';
 import { play, startGame } from '../login/testing';
@@ -40,6 +42,17 @@ async function choose(server: number): Promise<void> {
   await play(() => UIMgr.Ins.isShown(ServerListView) && place() >= 0 && cells()!.childAt(place()));
   tap(cells()!.childAt(place())!);
 }
+
+test('one tap is enough as soon as there is a button, also while the first toast comes', async () => {
+  startGame(world);
+  let isDead: boolean | undefined;
+  const look = () => void (isDead = Gloamix.Ins.viewLoading);
+  LoginFlow.Ins.on(LoginFlowEventType.AccountReady, look, look);
+  await play(() => scene()?.getElm('startHint'));
+  tap(scene()!.g('startHint'));
+  await play(() => isOn(12));
+  expect(isDead).toBe(false);
+});
 
 test('a new player chooses a server, plays there, and changes to another one in the game', async () => {
   startGame(world);
