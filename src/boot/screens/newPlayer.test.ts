@@ -54,6 +54,15 @@ test('one tap is enough as soon as there is a button, also while the first toast
   expect(isDead).toBe(false);
 });
 
+test('who opens the list of servers before the account is logged in gets it all the same', async () => {
+  startGame(world);
+  await play(() => UIMgr.Ins.isOpen('LoginSceneView'));
+  UIMgr.Ins.open(ServerListView, ViewLayerType.Window);
+  expect(AgentMgr.Ins.account).toBe('');
+  await choose(11);
+  await play(() => isOn(11));
+});
+
 test('a new player chooses a server, plays there, and changes to another one in the game', async () => {
   startGame(world);
   expect(await offeredServer()).toBe('11-12区 12服');
