@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
@@ -72,6 +73,19 @@ test('a short break is mended before the player notices', () => {
   answer({ roleData: { info: { name: '阿青' } } });
   clock.advance(0.5);
   expect([seen(), role.mock.calls]).toEqual(['the game', [[{ name: '阿青' }, undefined]]]);
+});
+
+test.each([
+  ['an hour', 3600, [[false]]],
+  ['a day', 86_400, [[true], [false]]],
+])('who comes back after %s: a day that began meanwhile begins for the game, too', (_, seconds, resets) => {
+  GameMgr.Ins.setServerTime(Date.UTC(2026, 3, 1, 2) / 1000, '+08');
+  GameMgr.Ins.enterGame();
+  const reset = vi.spyOn(ModuleRegistry.Ins, 'resetAll');
+  lose();
+  GameMgr.Ins.setServerTime(GameMgr.Ins.serverNow() + seconds, '+08');
+  enter();
+  expect(reset.mock.calls).toEqual(resets);
 });
 
 test('all that the player sees of it was loaded before the connection was lost', () => {
