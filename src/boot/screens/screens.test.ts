@@ -108,6 +108,9 @@ test('a list that comes while the player looks at one leaves them where they are
   clock.advance(0.1);
   expect(cells('groups')).toHaveLength(4);
   expect([seen(), before[1] !== 0]).toEqual([before, true]);
+  tap(cells('groups')[1]!);
+  clock.advance(0.1);
+  expect(scrollView!.offset().y).toBe(0);
 });
 
 test('of their own servers players see what they have there', () => {
