@@ -45,7 +45,7 @@ test('one asks, the other agrees, and both are friends until one of them has eno
   FriendProxy.Ins.applyFriend({ friendId: other.roleId });
   expect([friend(), other.get(Friends).applicants.at(-1)]).toEqual([undefined, player.roleId]);
   otherAsks(friends, 'agreeApply', { friendId: player.roleId });
-  expect([friend()?.role?.name, other.get(Friends).has(player.roleId)]).toEqual(['老江湖', true]);
+  expect([friend()?.role?.name, other.get(Friends).has(player.roleId)]).toEqual(['老江湖2', true]);
   FriendProxy.Ins.applyFriend({ friendId: other.roleId }); // by an old invitation
   expect(other.get(Friends).applicants).not.toContain(player.roleId);
 
@@ -57,16 +57,16 @@ test('one asks, the other agrees, and both are friends until one of them has eno
   otherAsks(friends, 'deleteFriend', { friendId: player.roleId });
   expect([friend(), player.get(Friends).has(other.roleId)]).toEqual([undefined, false]);
   otherAsks(friends, 'applyFriend', { friendId: player.roleId });
-  expect(told.at(-1)).toBe('老江湖请求添加您为好友');
+  expect(told.at(-1)).toBe('老江湖2请求添加您为好友');
   FriendProxy.Ins.applyFriend({ friendId: other.roleId });
-  expect([friend()?.role?.name, other.get(Friends).has(player.roleId)]).toEqual(['老江湖', true]);
+  expect([friend()?.role?.name, other.get(Friends).has(player.roleId)]).toEqual(['老江湖2', true]);
 });
 
 test('a letter comes to whom it was written, unless they want none; nobody answers in their place', () => {
   for (const [one, two] of [[player, other] as const, [other, player] as const]) one.get(Friends).add(two.roleId);
   const count = other.get(MailBox).mails.length;
   otherAsks(mail, 'sendMail', { roleId: player.roleId, content: '["你好"]' });
-  expect(MailModule.Ins.getMails().at(-1)).toMatchObject({ title: '老江湖', content: '[&quot;你好&quot;]' });
+  expect(MailModule.Ins.getMails().at(-1)).toMatchObject({ title: '老江湖2', content: '[&quot;你好&quot;]' });
   MailProxy.Ins.sendMail({ roleId: other.roleId, content: '["你也好"]' });
   otherAsks(mail, 'addBlack', { blackId: player.roleId });
   MailProxy.Ins.sendMail({ roleId: other.roleId, content: '["喂"]' });
@@ -80,7 +80,7 @@ test('a letter comes to whom it was written, unless they want none; nobody answe
 
 test('who is caught or set free hears of it', () => {
   otherAsks(servants, 'catchPet', { roleId: player.roleId });
-  expect(FriendPetModule.Ins.master?.role?.name).toBe('老江湖');
+  expect(FriendPetModule.Ins.master?.role?.name).toBe('老江湖2');
   otherAsks(servants, 'releasePet', { roleId: player.roleId });
   expect(FriendPetModule.Ins.master).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import { EATYE } from '../../src/data/EATYE';
 import { codeOfKind } from '../../src/hero/growth/heroRules';
+import { HeroModelTable } from '../../src/hero/HeroModelTable';
 import { DAY, now } from '../clock';
 import { FirstPack } from '../game/activities/FirstPack';
 import { PlayerPasses } from '../game/activities/PlayerPasses';
@@ -14,8 +15,9 @@ import { takeTheLead } from '../game/guild/Guilds';
 import { Heroes } from '../game/heroes';
 import { Treasures } from '../game/ownTreasures';
 import { PlayerRole } from '../game/role';
+import { Runes } from '../game/runes';
 import type { Player } from '../game/server/Player';
-import { SummonerSkins } from '../game/skins';
+import { SummonerSkins, wearSkin } from '../game/skins';
 import { Summoner } from '../game/summoner';
 import { PlayerTasks } from '../game/tasks';
 import { give } from '../game/things';
@@ -23,6 +25,7 @@ import { PlayerTitles, wearTitle } from '../game/titles';
 import { Climbs } from '../game/towers';
 import { Underworld } from '../game/underworld';
 import { Weapons } from '../game/Weapons';
+import { filled } from '../tables/filled';
 import { newcomer } from './newcomer';
 import type { State } from './states';
 
@@ -33,7 +36,8 @@ const kinds = [1, 10, 110, 409, 802];
 export const veteran: State = player => {
   newcomer(player);
   const role = player.get(PlayerRole);
-  Object.assign(role.info, { name: '老江湖', level: 80, createTime: now() - 10 * DAY });
+  const heroes = player.get(Heroes);
+  Object.assign(role.info, { name: `老江湖${player.roleId % 100_000}`, level: 80, createTime: now() - 10 * DAY });
   role.vip.vipLevel = 10;
   player.get(Adventure).goTo(80);
   player.get(Climbs).of()!.jumpTo(12);
@@ -43,14 +47,16 @@ export const veteran: State = player => {
     player,
     kinds.map(kind => [4, codeOfKind(kind, 0), 1]),
   );
+  heroes.arrange([...heroes.team.slice(0, 4), heroes.ofKind(409)!.uuid]);
   player.get(Equipment).raise(64);
+  for (const uuid of heroes.team) player.get(Runes).dress(uuid, 80, 6);
   arm(player);
   takeTreasures(player);
-  player.get(CelestialBooks).dress(player.get(Heroes).team.slice(0, 1), 20, 2);
+  player.get(CelestialBooks).dress(heroes.team.slice(0, 1), 20, 2);
   dress(player);
-  player.get(Heroes).raise(80, 26);
-  player.get(Heroes).raise(80, 40, 409);
-  role.info.power = player.get(Heroes).powerOfTeam();
+  heroes.raise(80, 26);
+  heroes.raise(80, 40, 409);
+  role.info.power = heroes.powerOfTeam();
   give(player, [
     [1, 1, 1_000_000],
     [1, 2, 100_000_000],
@@ -127,15 +133,27 @@ function takeTreasures(player: Player): void {
   ]);
 }
 
-/** There is still something to buy, something too dear, and something that is only lent. */
+/**
+ * There is still something to buy, something too dear, and something that is only lent. Each veteran wears another robe,
+ * with its picture.
+ */
 function dress(player: Player): void {
   const titles = player.get(PlayerTitles);
   const frames = player.get(PlayerFrames);
-  for (const code of [1002, 1003, 1004, 1005, 1006]) player.get(SummonerSkins).add(code);
+  const robes = [1002, 1003, 1004, 1005, 1006];
+  for (const code of robes) player.get(SummonerSkins).add(code);
+  const robe = robes[player.roleId % robes.length]!;
+  wearSkin(player, robe);
   for (const title of [1, 2, 3, 4, 5, 6, 9]) titles.add(170000000 + title);
   titles.add(170000007, now() + 3 * DAY);
   frames.add(180000002, now() + 30 * DAY);
   frames.add(180000003);
   wearTitle(player, 170000009);
-  player.get(PlayerRole).info.frame = '180000003';
+  Object.assign(player.get(PlayerRole).info, { avatar: filled(HeroModelTable).get(robe)!.avatar, frame: '180000003' });
 }
+
+/** For tests of teams: the last place of theirs is free. */
+export const withFreePlace: State = player => {
+  veteran(player);
+  player.get(Heroes).arrange(player.get(Heroes).team.slice(0, -1));
+};

@@ -44,12 +44,12 @@ test('skins: what can be bought, then what is worn, what the player has, and the
   const panel = openView(SummonerSkinPanel);
   expect(states(panel)).toEqual([
     '7 canActivate',
-    '1 weared',
-    '3 actived',
+    '3 weared',
     '2 actived',
     '5 actived',
     '6 actived',
     '4 actived',
+    '1 actived',
     '8 locked',
   ]);
 });
@@ -74,7 +74,7 @@ test('a skin is bought, presented and worn; each stays in its place', () => {
     ],
     ['已经穿戴'],
   ]);
-  expect([states(panel).slice(0, 2), SkinModule.Ins.isWorn(1007)]).toEqual([['7 weared', '1 actived'], true]);
+  expect([states(panel).slice(0, 2), SkinModule.Ins.isWorn(1007)]).toEqual([['7 weared', '3 actived'], true]);
 });
 
 test('the chosen skin follows the bag too', () => {

@@ -14,8 +14,6 @@ import { clock } from '../../../engine/headless/drivers';
 import { tap } from '../../../engine/headless/touch';
 import type { Node } from '../../../engine/Node';
 import { RuneModule } from '../../../equip/rune/RuneModule';
-import { RuneProxy } from '../../../equip/rune/RuneProxy';
-import { HeroModule } from '../../../hero/HeroModule';
 import { enterGame, nextDay } from '../../../testing';
 import { RedDotMgr } from '../../../ui/common/reddot/RedDotMgr';
 import { LayoutListView } from '../../../ui/list/LayoutListView';
@@ -127,13 +125,11 @@ test('one of the best runes is chosen with an attribute, or not at all', () => {
 });
 
 test('another rune keeps the result, which may not fit it; a worn one stays with its hero', () => {
-  const { uuid } = RuneModule.Ins.allRunes.find(({ code }) => code === RED_6)!;
-  RuneProxy.Ins.wear({ uuid, heroUuid: HeroModule.Ins.heroOfKind(401)!.uuid, pos: 1 });
   page = openActPage(EATYE.Act338);
   choose(RED_2, THUNDER_2);
   tapOn('source');
   const worn = offers().items.at(-1) as RuneOffer;
-  expect([worn.thing.code, worn.note]).toEqual([RED_6, '(凌霄)']);
+  expect(worn.note).toBe('(九霞)');
   worn.use();
   take(RED);
   tapOn('swapBtn');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { veteran } from '../../../../world/states/veteran';
+import { withFreePlace } from '../../../../world/states/veteran';
 import { TeamHeroItem } from '../../../battle/formation/board/TeamHeroItem';
 import type { TeamPosItem } from '../../../battle/formation/board/TeamPosItem';
 import { toast } from '../../../core/open/toast';
@@ -18,7 +18,7 @@ import { AdvTeamView } from './AdvTeamView';
 const nameOf = (uuid = '') => HeroModule.Ins.heroName(HeroModule.Ins.getHero(uuid)?.code ?? 0) ?? '';
 
 test('the contest has a team of its own, which begins as the main team', () => {
-  enterGame(veteran);
+  enterGame(withFreePlace);
   const toasts: string[] = [];
   toast.show = text => void toasts.push(text);
   const view = openView(AdvTeamView);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { heroService } from '../../../../world/game/heroService';
 import { answerNext, line } from '../../../../world/game/server/testing';
-import { veteran } from '../../../../world/states/veteran';
+import { withFreePlace } from '../../../../world/states/veteran';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';
 import { FunctionOpenMgr } from '../../../core/open/FunctionOpenMgr';
 import { toast } from '../../../core/open/toast';
@@ -78,7 +78,7 @@ const challengeCave = () => {
 };
 
 beforeEach(() => {
-  enterGame(veteran);
+  enterGame(withFreePlace);
   toasts = [];
   toast.show = text => void toasts.push(text);
 });

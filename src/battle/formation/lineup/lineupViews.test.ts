@@ -78,16 +78,15 @@ test('runes of one kind are one choice, and those in the line-up count no more',
     return list;
   };
   const rows = (list: ScrollListView<RuneShowItem>) =>
-    [0, 1].map(i => `${list.getCellComponent(i)!.useBtn.string} ${list.getCellComponent(i)!.numLabel.string}`);
-  let list = open(hero);
-  expect(rows(list)).toEqual(['穿 戴 拥有：6', '穿 戴 拥有：6']);
-  tapOn(list.getCellComponent(0)!.useBtn.node);
-  expect([UIMgr.Ins.isOpen('LineupRunePopup'), rows(open(other))[0]]).toEqual([false, '穿 戴 拥有：5']);
-  list = open(hero);
-  expect(rows(list)).toEqual(['拆 卸 ', '替 换 拥有：5']);
-  tapOn(list.getCellComponent(0)!.useBtn.node);
-  expect(LineupModule.Ins.runesOfSlot(teamId, hero)).toEqual([]);
-  expect(RuneModule.Ins.allRunes.every(({ heroUuid }) => !heroUuid)).toBe(true);
+    [0, 2].map(i => `${list.getCellComponent(i)!.useBtn.string} ${list.getCellComponent(i)!.numLabel.string}`);
+  const worn = () => RuneModule.Ins.allRunes.filter(({ heroUuid }) => heroUuid);
+  const before = worn();
+  expect(rows(open(hero))).toEqual(['拆 卸 ', '替 换 拥有：6']);
+  tapOn(open(hero).getCellComponent(2)!.useBtn.node);
+  expect([UIMgr.Ins.isOpen('LineupRunePopup'), rows(open(other))]).toEqual([false, ['拆 卸 ', '替 换 拥有：5']]);
+  tapOn(open(hero).getCellComponent(0)!.useBtn.node);
+  expect(rows(open(hero))[0]).toBe('穿 戴 拥有：7');
+  expect(worn()).toEqual(before);
 });
 
 test('the player chooses whose levels a hero has in a line-up, and the last one stays there', () => {
