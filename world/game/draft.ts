@@ -14,7 +14,7 @@ import { SummonerSkillTable } from '../../src/player/summoner/summonerTables';
 import { Chance } from '../assets/chance';
 import { clock, now } from '../clock';
 import { filled, settingOf } from '../tables/filled';
-import { inPeriod } from './activity';
+import { inPeriod, period } from './activity';
 import { countsAttempts } from './attempts';
 import { battleOf, showBattle, teamOf } from './battles';
 import { briefOf } from './briefs';
@@ -25,7 +25,7 @@ import { purchasePrice } from './prices';
 import { ranked, strengthOf } from './rankings';
 import { answers } from './server/answers';
 import type { Player } from './server/Player';
-import { settles } from './settlements';
+import { pays, settles } from './settlements';
 import { charge, give } from './things';
 
 const REFUSED = { err: 1 };
@@ -196,21 +196,20 @@ export class Run {
   }
 }
 
-/** What the world keeps of somebody's drafts. */
-export class Drafts {
+class Drafts {
   run?: Run;
   runs = 0;
   /** Tickets that were paid for. */
   bought = 0;
-}
-
-/** What counts for the ranking, until the activity is over. */
-class DraftSeason {
+  // for the ranking
   score = 0;
   bestStreak = 0;
 }
 
-const draftSeason = (player: Player) => inPeriod(player, DraftSeason);
+/** What the world keeps of somebody's drafts until the activity is over. */
+export const draftsOf = (player: Player): Drafts => inPeriod(player, Drafts);
+
+const rewardOf = ({ wins }: Run) => winRewards[wins] ?? [];
 
 export class DraftsToday {
   free = freeTimes;
@@ -223,20 +222,27 @@ countsAttempts(FeatureId.Abattoir, {
 });
 
 function seasonOf(player: Player) {
-  const { score, bestStreak } = draftSeason(player);
-  const { bought } = player.get(Drafts);
+  const { score, bestStreak, bought } = draftsOf(player);
   const { free, buyTimes } = player.today(DraftsToday);
   return { score, bestStreak, buyTimes, tickets: free + bought };
 }
 
 function snapshotOf(player: Player) {
-  const { run } = player.get(Drafts);
+  const { run } = draftsOf(player);
   const season = seasonOf(player);
   return run ? { season, run: run.record, deck: run.deck.record, enemyDeck: run.enemy?.record } : { season };
 }
 
-ranked(RankType.AbattoirRank, player => draftSeason(player).score || strengthOf(player));
+ranked(RankType.AbattoirRank, player => draftsOf(player).score || strengthOf(player));
 settles(RankType.AbattoirRank, { name: '天下争霸积分排行', each: 'round' });
+
+/** A run that is still under way ends with the activity. */
+pays('round', player => {
+  const { run } = draftsOf(player);
+  if (!run) return undefined;
+  const text = `天下争霸已结束，你的本轮挑战胜利${run.wins}场，特此奉上奖励。`;
+  return { title: '天下争霸战绩奖励', text, things: rewardOf(run) };
+});
 
 /** Who is attacked stands on the right. Both are as strong as their decks. */
 function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): void {
@@ -245,7 +251,7 @@ function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): vo
   const teams = battle.teams.map((team, i) => ({ ...team, roleInfo: { ...team.roleInfo, power: decks[i]!.power } }));
   const hasWon = battle.battleResult === (isAttacked ? BattleResult.Lose : BattleResult.Win);
   run.end(hasWon);
-  const season = draftSeason(player);
+  const season = draftsOf(player);
   season.bestStreak = Math.max(season.bestStreak, run.streak);
   season.score = Math.max(0, season.score + (hasWon ? VICTORY + STREAK * (run.streak - 1) : -DEFEAT));
   player.afterAnswer(() => {
@@ -257,7 +263,7 @@ function fightOut(player: Player, run: Run, enemy: Deck, isAttacked = false): vo
 /** Whoever lets the time pass is attacked. */
 function awaitFight(player: Player, run: Run, enemy: Deck): void {
   clock.later(settingOf('fightCountdown') * 1000, () => {
-    if (run.enemy === enemy) fightOut(player, run, enemy, true);
+    if (draftsOf(player).run?.enemy === enemy) fightOut(player, run, enemy, true);
   });
 }
 
@@ -274,12 +280,12 @@ const isSkill = (step: number) => skillCodeOf(step) > 0;
 export const draft = answers(AbattoirMsg, {
   getInfo: (_request, player) => ({ snapshot: snapshotOf(player) }),
   startRun(_request, player) {
-    const drafts = player.get(Drafts);
+    const drafts = draftsOf(player);
     const today = player.today(DraftsToday);
     if (drafts.run || !(today.free || drafts.bought)) return REFUSED;
     if (today.free) today.free--;
     else drafts.bought--;
-    drafts.run = new Run(player, new Chance(`draft ${player.roleId} ${++drafts.runs}`));
+    drafts.run = new Run(player, new Chance(`draft ${player.roleId} ${period().startDt} ${++drafts.runs}`));
     return { snapshot: snapshotOf(player) };
   },
   buy({ tickets }, player) {
@@ -288,14 +294,14 @@ export const draft = answers(AbattoirMsg, {
     const consume = isTooMuch ? undefined : charge(player, purchasePrice(FeatureId.Abattoir, today.buyTimes, tickets));
     if (!consume) return REFUSED;
     today.buyTimes += tickets;
-    player.get(Drafts).bought += tickets;
+    draftsOf(player).bought += tickets;
     return { season: seasonOf(player), consume };
   },
 
   // ---------------------------------------------------------------- the deck
 
   chooseHero({ indexes = [] }, player) {
-    const { run } = player.get(Drafts);
+    const { run } = draftsOf(player);
     const choice = run && chosen(run.pick, indexes);
     if (!choice) return REFUSED;
     const isNew = !run.deck.cards.length;
@@ -304,7 +310,7 @@ export const draft = answers(AbattoirMsg, {
     return { heroes, pick: nothing };
   },
   reroll(_request, player) {
-    const { run } = player.get(Drafts);
+    const { run } = draftsOf(player);
     if (!run?.pick.refreshTimes) return REFUSED;
     run.offerOne(run.pick.refreshTimes - 1);
     return { pick: run.pick };
@@ -315,11 +321,11 @@ export const draft = answers(AbattoirMsg, {
   },
   saveTeam({ heros = [] }, player) {
     const places = new Map(heros.map(({ uuid, pos }) => [uuid, pos]));
-    const moved = player.get(Drafts).run?.deck.arrange(places);
+    const moved = draftsOf(player).run?.deck.arrange(places);
     return moved ? { heroes: moved.map(cardOf) } : REFUSED;
   },
   saveSkills({ list }, player) {
-    const deck = player.get(Drafts).run?.deck;
+    const deck = draftsOf(player).run?.deck;
     const slots: Record<number, number> = {};
     list?.foreach((slot, step) => (slots[slot] = step));
     const areSlots = Object.keys(slots).every(slot => Number(slot) >= 1 && Number(slot) <= SLOT_COUNT);
@@ -331,22 +337,22 @@ export const draft = answers(AbattoirMsg, {
   // ---------------------------------------------------------------- fights
 
   findMatch(_request, player) {
-    const { run } = player.get(Drafts);
+    const { run } = draftsOf(player);
     if (!run || run.isOver || run.enemy || run.pick.candidates.length) return REFUSED;
     const enemy = run.match();
     awaitFight(player, run, enemy);
     return { enemyDeck: enemy.record, run: run.record };
   },
   challenge(_request, player) {
-    const { run } = player.get(Drafts);
+    const { run } = draftsOf(player);
     if (!run?.enemy) return REFUSED;
     fightOut(player, run, run.enemy);
     return {};
   },
   settle(_request, player) {
-    const drafts = player.get(Drafts);
+    const drafts = draftsOf(player);
     if (!drafts.run?.isOver) return REFUSED;
-    const reward = give(player, winRewards[drafts.run.wins] ?? []);
+    const reward = give(player, rewardOf(drafts.run));
     drafts.run = undefined;
     return { snapshot: snapshotOf(player), reward };
   },

@@ -5,6 +5,7 @@ import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
+import { AbattoirEvent } from './AbattoirEvent';
 import { AbattoirModule } from './AbattoirModule';
 import { AbattoirProxy } from './AbattoirProxy';
 import { AbattoirStatus } from './AbattoirStatus';
@@ -20,14 +21,24 @@ export class AbattoirResultPopup extends PopupView {
   /** Also when the activity ends meanwhile. */
   private isOver = false;
 
-  override refresh(): void {
+  override onOpen(): void {
     this.isOver = AbattoirModule.Ins.status === AbattoirStatus.Account;
+  }
+
+  /** When the run has ended with the activity, its reward has come by mail. */
+  override refresh(): void {
+    if (this.isOver && !AbattoirModule.Ins.run) {
+      this.isOver = false;
+      this.close();
+      return;
+    }
     this.winTxt.string = String(AbattoirModule.Ins.run?.wins ?? 0);
     this.rewardList.things = AbattoirModule.Ins.reward;
   }
 
   protected override onShow(): void {
     this.listen(this.confirmBtn, TouchEventType.Click, this.close);
+    this.listen(AbattoirModule.Ins, AbattoirEvent.StateRefresh, this.redraw);
   }
 
   protected override onClose(): void {

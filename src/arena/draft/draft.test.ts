@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { period } from '../../../world/game/activity';
-import { Drafts, DraftsToday } from '../../../world/game/draft';
+import { DraftsToday, draftsOf } from '../../../world/game/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { BattleModule } from '../../battle/view/BattleModule';
@@ -184,8 +184,8 @@ test('further tickets are bought one by one, at their price, and as many as the 
     press(hall, 'challengeBtn');
     press(shown('CommonTipsDialog'), 'confirmBtn');
     if (isOpen(RewardPopup.name)) UIMgr.Ins.close(RewardPopup);
-    const after = [button.cost, player.get(Drafts).run];
-    player.get(Drafts).bought = 0;
+    const after = [button.cost, draftsOf(player).run];
+    draftsOf(player).bought = 0;
     AbattoirProxy.Ins.getInfo();
     return [...offer, ...after];
   });
@@ -198,22 +198,34 @@ test('further tickets are bought one by one, at their price, and as many as the 
   expect([begun - ingotsOf(player), button.cost, told.mock.calls]).toEqual([450, undefined, [['今日购买次数已用完']]]);
 });
 
-test('when the season is over, its places are rewarded and scores begin anew', () => {
+test('when the season is over, places and runs are rewarded by mail, and all begins anew', () => {
   const hall = enterArena();
   press(hall, 'challengeBtn');
   pickTeam();
   fight(hall, true);
-  const scores = [arena().season!.score];
+  AbattoirProxy.Ins.buy({ tickets: 2 });
+  const standing = () => [arena().season!.score, arena().season!.tickets, arena().status];
+  const before = standing();
+  const mails = MailModule.Ins.getMails().length;
   clock.set(1000 * period().endDt - DAY);
   nextDay();
-  scores.push(arena().season!.score);
-  const prizes = MailModule.Ins.getMails().filter(({ title }) => title === '天下争霸积分排行奖励');
-  expect([scores, prizes.length]).toEqual([[20, 0], 1]);
+  clock.advance(1);
+  expect([before, standing()]).toEqual([
+    [20, 3, AbattoirStatus.PickOne],
+    [0, 2, AbattoirStatus.UnStart],
+  ]);
+  const prizes = MailModule.Ins.getMails().slice(mails);
+  const ofRun = prizes.find(({ title }) => title === '天下争霸战绩奖励');
+  expect([isOpen('AbattoirChooseView'), prizes.some(({ title }) => title === '天下争霸积分排行奖励')]).toEqual([
+    false,
+    true,
+  ]);
+  expect(JSON.parse(ofRun!.attachs)).toHaveLength(2);
 });
 
 test('the reward of a run that is over has a red dot, also without a ticket', () => {
   press(enterArena(), 'challengeBtn');
-  player.get(Drafts).run!.losses = 3;
+  draftsOf(player).run!.losses = 3;
   player.today(DraftsToday).free = 0;
   ModuleRegistry.Ins.resetAll(false);
   expect([RedDotMgr.Ins.hasDot(RedDotKey.Abattoir), RedDotMgr.Ins.hasDot(activityDotKey(382))]).toEqual([true, true]);

@@ -1,4 +1,4 @@
-import { Drafts } from '../../../world/game/draft';
+import { draftsOf } from '../../../world/game/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { openActPage } from '../../activity/hall/testing';
 import type { TeamPosItem } from '../../battle/formation/board/TeamPosItem';
@@ -53,7 +53,7 @@ export function pickTeam(): void {
 
 /** Of whoever is to lose the next fight, only the weakest hero takes part. */
 export function decide(player: Player, wins: boolean): void {
-  const { deck, enemy } = player.get(Drafts).run!;
+  const { deck, enemy } = draftsOf(player).run!;
   const loser = wins ? enemy! : deck;
   const [weakest] = [...loser.record.heroes].sort((a, b) => a.power - b.power);
   loser.arrange(new Map([[weakest!.uuid, 1]]));
