@@ -77,6 +77,10 @@ export class AdvModule extends BaseManager {
     return this.contest.isEnrolled;
   }
 
+  get canEnrol(): boolean {
+    return hasAdvOpened() && getPhase() === AdvPhase.Enrolling && !this.isEnrolled;
+  }
+
   /** Until the end of this week's challenge the player can't take part. */
   get isBarred(): boolean {
     return this.contest.isBarred;
@@ -310,7 +314,7 @@ export class AdvModule extends BaseManager {
     const check = (key: RedDotKey, isThere: () => boolean) =>
       RedDotMgr.Ins.registerDotCheck(key, isThere, this, FeatureId.AdvRace);
     RedDotMgr.Ins.addDotChildren(AdvPath, dots);
-    check(AdvPathStart, () => !this.isEnrolled && [AdvPhase.Enrolling, AdvPhase.Challenging].includes(getPhase()));
+    check(AdvPathStart, () => this.canEnrol && !this.isBarred);
     check(AdvPathLevelUp, this.canInspire);
     check(AdvPathChallenge, () => this.isFighting && claimableStage(this._stageInfo) !== undefined);
   }
@@ -323,6 +327,5 @@ const jumpToContest = () => AdvModule.Ins.open();
 const isOpen = () => FunctionOpenMgr.Ins.checkOpen(FeatureId.AdvRace, false).allow;
 
 function remind(): void {
-  if (isMuted(REMIND_KEY) || !isOpen() || !hasAdvOpened() || getPhase() !== AdvPhase.Enrolling) return;
-  UIMgr.Ins.open(REMINDER, ViewLayerType.Window);
+  if (AdvModule.Ins.canEnrol && isOpen() && !isMuted(REMIND_KEY)) UIMgr.Ins.open(REMINDER, ViewLayerType.Window);
 }

@@ -97,8 +97,7 @@ export class AdvRaceView extends View {
       seconds > DAY ? TimeMgr.Ins.formatDuration(seconds) : TimeMgr.Ins.formatHMS(seconds);
     this.countdown.string = countdown === undefined ? '' : format(countdown);
     this.share.string = shareText();
-    const { getPhase, isEnrolled } = AdvModule.Ins;
-    this.enrolBtn.node.active = hasAdvOpened() && getPhase() === AdvPhase.Enrolling && !isEnrolled;
+    this.enrolBtn.node.active = AdvModule.Ins.canEnrol;
   }
 
   private enrol(): void {

@@ -44,6 +44,7 @@ const said = () => {
   const texts = ['midLb2', 'countdownTitle', 'countdown', 'share'].map(name => lobby().c(name, GameLabel).string);
   return [...texts, lobby().g('enrolBtn').active];
 };
+const hasDot = () => RedDotMgr.Ins.hasDot(RedDotKey.AdvPathStart);
 const card = () => stateOf(HunterBountyConfig.Pve.config[FeatureId.AdvRace] as never);
 
 test.each([
@@ -58,6 +59,7 @@ test.each([
   clock.advance(2);
   expect(said()).toEqual(texts);
   expect(card()).toMatchObject({ isOpen: true, ...state });
+  expect(hasDot()).toBe(texts.at(-1)); // as the button to enrol
 });
 
 test('who comes back in those days is reminded, and enrols with one tap', () => {
@@ -65,12 +67,12 @@ test('who comes back in those days is reminded, and enrols with one tap', () => 
   enter();
   const reminder = UIMgr.Ins.getView('AdvEnrolReminderPopup')!;
   expect(reminder.c('dates', GameLabel).string).toBe('1月22日~1月25日');
-  expect(RedDotMgr.Ins.hasDot(RedDotKey.AdvPathStart)).toBe(true);
+  expect(hasDot()).toBe(true);
   tap(reminder.g('goBtn'));
   clock.advance(2);
   tap(lobby().g('enrolBtn'));
   expect([toasts, said().slice(3)]).toEqual([['报名成功'], ['已报名', false]]);
-  expect([card().tip2, RedDotMgr.Ins.hasDot(RedDotKey.AdvPathStart)]).toEqual(['已报名', false]);
+  expect([card().tip2, hasDot()]).toEqual(['已报名', false]);
 
   AdvModule.Ins.onReset();
   clock.advance(2);
@@ -121,11 +123,11 @@ test('during the challenge only those who stayed away read that they are too lat
   UIMgr.Ins.open('AdvRaceView', ViewLayerType.Screen);
   const texts = [true, false].map(enrolled => {
     AdvModule.Ins.setEnrolInfo(ProtoCodec.create(EnrolInfo, { enrolled }));
-    return said().slice(3);
+    return [...said().slice(3), hasDot()];
   });
   expect(texts).toEqual([
-    ['已报名', false],
-    ['未报名无法参赛', false],
+    ['已报名', false, false],
+    ['未报名无法参赛', false, false],
   ]);
   AdvModule.Ins.enrol();
   const phases = [said()[0]];
