@@ -265,11 +265,11 @@ export class AdvModule extends BaseManager {
 
   setInspireInfo(info: InspireInfo | undefined): void {
     this._inspireInfo = info;
+    this.emit(AdvModuleEventType.InspireInfoChanged);
   }
 
   onInspireResult(info: InspireInfo | undefined): void {
     this.setInspireInfo(info);
-    this.emit(AdvModuleEventType.InspireInfoChanged);
     this.emit(AdvModuleEventType.InspireDone);
   }
 
@@ -283,6 +283,7 @@ export class AdvModule extends BaseManager {
 
   setAdInfo(info: AdInfo | undefined): void {
     this.adverts.info = info;
+    this.emit(AdvModuleEventType.AdStateChanged);
   }
 
   /** What the player's team has won while they were away. They see it when they come to the battles. */

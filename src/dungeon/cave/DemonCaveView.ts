@@ -1,3 +1,5 @@
+import { ActModule } from '../../activity/ActModule';
+import { ActModuleEventType } from '../../activity/ActModuleEventType';
 import { ShopEntry } from '../../bag/shop/ShopEntry';
 import { ShopType } from '../../bag/shop/ShopType';
 import type { BattleRecord } from '../../battle/BattleRecord';
@@ -85,6 +87,7 @@ export class DemonCaveView extends View {
     this.listen(this.tabs.node, ListViewEnum.ItemSelected, this.choose);
     this.listen(DemonCaveModule.Ins, DemonCaveModuleEventType.InfoChanged, () => this.refresh());
     this.listen(DemonCaveModule.Ins, DemonCaveModuleEventType.Swept, this.onSwept);
+    this.listen(ActModule.Ins, ActModuleEventType.DataUpdated, this.showOffer);
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => this.showReward(this.rewards.shift()));
     this.untilHidden(() => this.showReward(...this.rewards.splice(0)));
     this.followBattles();
@@ -96,10 +99,14 @@ export class DemonCaveView extends View {
     this.stages.updateItems(cave ? stagesOf(cave) : []);
     this.ticket.source = EntityFactory.Ins.createByType(EntityType.Item, TICKET)?.icon ?? '';
     this.times.string = `${DemonCaveModule.Ins.cTimes}/${ConfigUtil.getConfig('caveTimesMax')}`;
-    this.addBtn.node.active = isCardOffered();
+    this.showOffer();
     this.costs.setData({
       data: [readJson<[number, number]>(ConfigUtil.getConfig<string>('caveResource'), 'The resource') ?? [0, 0]],
     });
+  }
+
+  private showOffer(): void {
+    this.addBtn.node.active = isCardOffered();
   }
 
   /** Nothing on a day of rest. At midnight the chosen one may close. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DemonCaves } from '../../../world/game/cave';
 import type { Player } from '../../../world/game/server/Player';
+import { line } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
 import { ActModule } from '../../activity/ActModule';
 import { sampleAct } from '../../activity/view/sampleAct';
@@ -116,9 +117,11 @@ test('a stage is won once and swept after that, until the attempts of the day ar
   expect([gems() - before, times(), RedDotMgr.Ins.hasDot(RedDotKey.DemonCave)]).toEqual([10, '0/3', false]);
   go(view, 0);
   expect([UIMgr.Ins.isShown('CommonTipsDialog'), gems() - before]).toEqual([true, 10]); // there is a card
+  line.delay = 0.6;
   nextDay();
-  clock.advance(1);
-  expect([times(), RedDotMgr.Ins.hasDot(RedDotKey.DemonCave)]).toEqual(['3/3', true]);
+  clock.advance(4);
+  const isCardThere = view.g('addBtn').active;
+  expect([times(), RedDotMgr.Ins.hasDot(RedDotKey.DemonCave), isCardThere]).toEqual(['3/3', true, true]);
 });
 
 test('what several sweeps bring is shown one after the other, and the rest when the player leaves', () => {

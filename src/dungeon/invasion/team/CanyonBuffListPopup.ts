@@ -4,6 +4,8 @@ import { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { PopupView } from '../../../ui/view/PopupView';
 import { sampleArgs } from '../../../ui/view/samples';
+import { CanyonModule } from '../CanyonModule';
+import { CanyonModuleEventType } from '../CanyonModuleEventType';
 import { sampleCanyon } from '../sampleCanyon';
 import type { CanyonBuffItem } from './CanyonBuffItem';
 import { fillTalents } from './fillTalents';
@@ -20,6 +22,9 @@ export class CanyonBuffListPopup extends PopupView {
 
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
+    const { BuffsChanged, BuffChosen, BuffAutoChosen } = CanyonModuleEventType;
+    for (const news of [BuffsChanged, BuffChosen, BuffAutoChosen])
+      this.listen(CanyonModule.Ins, news, () => this.refresh());
   }
 }
 

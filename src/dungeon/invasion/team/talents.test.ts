@@ -13,6 +13,7 @@ import { tap } from '../../../engine/headless/touch';
 import { NetSession } from '../../../net/session/NetSession';
 import { enterGame } from '../../../testing';
 import { CommonTipsDialog } from '../../../ui/common/dialog/CommonTipsDialog';
+import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { openView } from '../../../ui/view/testing';
 import { UIMgr } from '../../../ui/view/UIMgr';
 import { GameLabel } from '../../../ui/widgets/GameLabel';
@@ -20,6 +21,7 @@ import { CanyonModule } from '../CanyonModule';
 import { CanyonMsg } from '../CanyonMsg';
 import { CanyonView } from '../CanyonView';
 import { CanyonBuffItem } from './CanyonBuffItem';
+import { CanyonBuffListPopup } from './CanyonBuffListPopup';
 import { CanyonSelectBuffPopup } from './CanyonSelectBuffPopup';
 
 beforeEach(() => {
@@ -76,8 +78,9 @@ test('the player chooses a talent of each offer, whatever else arrives meanwhile
 
 test('who takes too long gets what the server chooses', () => {
   offer();
+  const list = openView(CanyonBuffListPopup).c('talents', ScrollListView<CanyonBuffItem>);
   clock.advance(10);
-  expect([owned(), isShown()]).toEqual([[9101], false]);
+  expect([owned(), isShown(), list.items.length]).toEqual([[9101], false, 1]);
 });
 
 test('the next offer comes when the answer to a choice was lost with the connection', () => {

@@ -16,7 +16,8 @@ export class HighPVPCurBattleScheduleView extends View {
 
   protected override onShow(): void {
     this.everySecond(() => {
-      const hasChanged = ({ state }: KnockoutEvening, i: number) => state !== this.evenings[i]!.state;
+      const hasChanged = ({ state, isTop }: KnockoutEvening, i: number) =>
+        state !== this.evenings[i]!.state || isTop !== this.evenings[i]!.isTop;
       if (knockoutEvenings().some(hasChanged)) this.refresh();
     });
   }

@@ -238,5 +238,10 @@ test('the schedule has the next evening on top, and leads to those that have beg
   expect([shown, toasts.mock.calls]).toEqual([[undefined, Top32], [['比赛尚未开始']]]);
   clock.advance(10); // the match begins while the player looks on
   expect(textsOf(SCHEDULE).join(' ')).toContain('八强 1月7日 20:00 进行中 选择赛程观看');
+  for (const time of ['07T23:59', '08T00:01']) {
+    goTo(time);
+    clock.advance(1);
+  }
+  expect(textsOf(SCHEDULE).join(' ')).toContain('当前赛程 四强 1月8日 20:00 未开始');
   expect(seenAt('10T22:00')).toContain('本届比赛已全部结束 选择赛程观看 三十二强');
 });
