@@ -60,8 +60,6 @@ export abstract class BossStrikes<Info extends object> extends BaseManager {
   }
 
   override onLogout(): void {
-    const { battleType } = this.rules;
-    BattleModule.Ins.removeBattleConfig(battleType);
     this._info = undefined;
     this.forgetBattle();
   }

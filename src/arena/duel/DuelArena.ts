@@ -57,7 +57,6 @@ export abstract class DuelArena extends BaseManager {
   }
 
   override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(this.rules.battleType);
     this._info = undefined;
     this._rivals = undefined;
     this._extInfo = undefined;

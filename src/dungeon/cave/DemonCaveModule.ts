@@ -46,7 +46,6 @@ export class DemonCaveModule extends BaseManager {
   }
 
   override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.DemonCave);
     this._info = undefined;
     this.stageId = 0;
   }

@@ -75,7 +75,6 @@ export class MineClearanceModule extends BaseManager {
   }
 
   override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.MineClearance);
     this.info = this.hit = undefined;
     this.cells = this.team = new Map();
     this.pool = [];

@@ -40,7 +40,6 @@ export class CanyonBattle {
   }
 
   stop(): void {
-    BattleModule.Ins.removeBattleConfig(Canyon);
     BattleSceneMgr.Ins.off(Canyon, this.onArrived, this);
     this.isFirst = true;
   }

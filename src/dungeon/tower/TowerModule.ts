@@ -89,8 +89,6 @@ export abstract class TowerModule extends BaseManager {
   }
 
   override onLogout(): void {
-    const { battleType } = this.rules;
-    BattleModule.Ins.removeBattleConfig(battleType);
     for (const tower of this.towers) tower.progress = undefined;
     this.fight = undefined;
     this._isFighting = this.goesOn = this.isAsked = false;

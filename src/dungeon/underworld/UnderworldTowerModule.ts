@@ -50,7 +50,6 @@ export class UnderworldTowerModule extends BaseManager {
   }
 
   override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.UnderworldTower);
     this._info = undefined;
     this.isRequested = false;
   }

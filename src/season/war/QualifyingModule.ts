@@ -28,7 +28,7 @@ import type { SPlayer } from './QualifyingMsg';
 import { QualifyingProxy } from './QualifyingProxy';
 import { QualifyingTierModel } from './QualifyingTierModel';
 import type { TierRow } from './qualifyingTables';
-import { refreshDots, registerDots, unregisterDots } from './seasonWarDots';
+import { refreshDots, registerDots } from './seasonWarDots';
 import { type Income, incomeAfter } from './seasonWarRules';
 import { ZoneRankings } from './ZoneRankings';
 
@@ -59,7 +59,7 @@ export class QualifyingModule extends BaseManager {
   // ---------------------------------------------------------------- login and logout
 
   override onLogin(): void {
-    registerDots();
+    this.untilLogout(registerDots());
     this.requestInfo();
     JumpMgr.Ins.registerJump(FeatureId.Qualifying, this.jumpToView);
     BattleModule.Ins.setBattleConfig(BattleType.Qualifying, { name: '天命之战', jumpFun: this.jumpToView });
@@ -69,8 +69,6 @@ export class QualifyingModule extends BaseManager {
   }
 
   override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.Qualifying);
-    unregisterDots();
     TimerMgr.Ins.remove(this.battleTimer);
     this._info = undefined;
     this.unseen = undefined;

@@ -28,18 +28,14 @@ function hasTierReward(): boolean {
   );
 }
 
-let timer = 0;
-
-export function registerDots(): void {
+/** Gives what stops them. */
+export function registerDots(): () => void {
   const dots = RedDotMgr.Ins;
   dots.addDotChildren(RedDotKey.SeasonWar, [...checks.keys()]);
   dots.addDotChildren(RedDotKey.SeasonWarRankReward, SeasonWarTierReward);
   for (const [key, check] of checks) dots.registerDotCheck(key, check, undefined, FeatureId.Qualifying);
-  timer = TimerMgr.Ins.loop(INCOME_STEP, () => dots.refreshDot(SeasonWarExtra));
-}
-
-export function unregisterDots(): void {
-  TimerMgr.Ins.remove(timer);
+  const timer = TimerMgr.Ins.loop(INCOME_STEP, () => dots.refreshDot(SeasonWarExtra));
+  return () => TimerMgr.Ins.remove(timer);
 }
 
 export function refreshDots(): void {
