@@ -23,12 +23,14 @@ export class StoryView extends View<{ storyId: number }> {
   private timer = 0;
 
   override onOpen({ storyId }: { storyId: number }): void {
+    this.btn_skip.locked = false;
     TimerMgr.Ins.remove(this.timer);
     this.timer = TimerMgr.Ins.once(BEFORE_STORY, () => this.runner.playStory(storyId));
   }
 
   protected override onShow(): void {
     this.listen(this.btn_skip, TouchEventType.Click, () => {
+      this.btn_skip.locked = true; // each tap would begin its end anew
       TimerMgr.Ins.remove(this.timer); // it may not have begun yet
       this.runner.onSkip();
     });

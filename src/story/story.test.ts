@@ -84,6 +84,15 @@ test.each([0.3, 2])('the player can skip a story after %d s, and it counts as se
   expect([heard, view(), seen(1)]).toEqual([['start 1', 'end 1'], undefined, [1]]);
 });
 
+test('who taps on and on to skip a story has skipped it', () => {
+  play(1);
+  for (let i = 0; i < 5 && view(); i++) {
+    tap(view()!.g('btn_skip'));
+    clock.advance(0.15);
+  }
+  expect(StoryMgr.Ins.currentId).toBe(0);
+});
+
 test('a tap too many at its end reaches nothing below', () => {
   MainStateMgr.Ins.openMainMenu();
   play(1);
