@@ -13,6 +13,8 @@ export abstract class GuideRecords extends BaseManager {
   /** By id, 1 for each of them. */
   finishedGuides: Readonly<Record<string, number>> = {};
   private localRecord = new GuideLocalRecord();
+  /** What the server hasn't answered yet. It may have been lost with the connection. */
+  private readonly unsaved = new Set<number>();
 
   /** Nothing is shown any more, and nothing locked. */
   protected abstract stop(): void;
@@ -24,6 +26,7 @@ export abstract class GuideRecords extends BaseManager {
   override onLogout(): void {
     this.stop();
     this.finishedGuides = {};
+    this.unsaved.clear();
     this.release();
   }
 
@@ -46,18 +49,18 @@ export abstract class GuideRecords extends BaseManager {
     return this.localRecord.ids.contains(id);
   }
 
-  /** A new player's record may be empty. What the server hasn't heard because the connection was down is told again. */
+  /** A new player's record may be empty. */
   applyServerGuide({ guide }: Pick<GuideRecord, 'guide'>): void {
-    const known = Object.keys(this.finishedGuides);
     this.finishedGuides = readJson<Record<string, number>>(guide, 'The finished lessons') ?? {};
-    for (const id of known) if (!this.isGuideDone(Number(id))) this.markGuideDone(Number(id));
+    for (const id of this.unsaved) if (!this.isGuideDone(id)) this.markGuideDone(id);
     this.emit(GuideModuleEventType.Update);
     if (this.isSkip) this.stop();
   }
 
   markGuideDone(id: number): void {
     this.finishedGuides = { ...this.finishedGuides, [id]: 1 };
-    SystemProxy.Ins.saveGuide({ guide: String(id) });
+    this.unsaved.add(id);
+    SystemProxy.Ins.saveGuide({ guide: String(id) }, [() => this.unsaved.delete(id)]);
     this.emit(GuideModuleEventType.Update);
   }
 }

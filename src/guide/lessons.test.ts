@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Guides } from '../../world/game/guide';
+import { line } from '../../world/game/server/testing';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { skipAllGuide } from '../core/settings';
 import { clock } from '../engine/headless/drivers';
@@ -46,12 +47,21 @@ test('who reaches the goal in the middle of a lesson still sees its end', () => 
 test('a lesson whose end got lost with the connection is over all the same', () => {
   const taught = teach([{ id: 1 }, { id: 2, order: 2, pre: 1, endCond: 'later', steps: '[2]' }]);
   taught.guide.evaluator.setVar('later', 0);
-  taught.player.get(Guides).finished.clear();
+  line.delay = Infinity;
   taught.happen('learnt');
   taught.player.get(Guides).finished.clear();
+  line.delay = 0.1;
   taught.guide.applyServerGuide({ guide: '{}' });
   taught.happen();
   expect(stateOf(taught)).toEqual([2, [1]]);
+});
+
+test('a lesson that the server takes back can be learnt anew', () => {
+  const { guide, player } = teach([{ endCond: 'true' }]);
+  expect([guide.isGuideDone(1), player.get(Guides).finished.size]).toEqual([true, 1]);
+  player.get(Guides).finished.clear();
+  guide.applyServerGuide({ guide: '{}' });
+  expect([guide.isGuideDone(1), player.get(Guides).finished.size]).toEqual([false, 0]);
 });
 
 test('lessons come one after the other, in their order; a faulty one costs only itself', () => {
