@@ -36,6 +36,8 @@ export interface SkippableQuestion {
   clickCB?: (result: { kind: number }) => void;
 }
 
+const layersInFront = [ViewLayerType.Battle, ViewLayerType.Window, ViewLayerType.Story, ViewLayerType.ExtGame];
+
 /** Of a dialog's buttons. */
 const CONFIRMED = 1;
 const FirstState = FeatureId.Risk;
@@ -114,9 +116,9 @@ export class MainStateMgr extends BaseManager {
     return this._state === FeatureId.Risk && windows.every(view => view instanceof PopupView);
   }
 
-  /** Nothing stands before the home screen: something may open there by itself. */
+  /** Nothing stands before the home screen, also no battle, story or game: something may open there by itself. */
   get isHomeFree(): boolean {
-    return this.isHomeInFront && !UIMgr.Ins.getViews(ViewLayerType.Window).length;
+    return this.isHomeInFront && !layersInFront.some(layer => UIMgr.Ins.getTopView(layer));
   }
 
   canEnter(state: number): boolean {

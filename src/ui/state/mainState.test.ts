@@ -94,6 +94,18 @@ test('a tab takes the place of the one before, and closes the windows', () => {
   expect([main.canEnter(Hero), main.canEnter(FeatureId.Mail)]).toEqual([true, false]);
 });
 
+test('the home screen is free while nothing lies before it', () => {
+  const isFreeBelow = (layer: ViewLayerType) => {
+    ui.open(NoticePopup, layer);
+    const { isHomeFree } = main;
+    ui.close(NoticePopup);
+    return isHomeFree;
+  };
+  const { Battle, Menu, Story, ExtGame, PopTip } = ViewLayerType;
+  expect([Battle, Window, Story, ExtGame].filter(isFreeBelow)).toEqual([]);
+  expect([Menu, PopTip].filter(isFreeBelow)).toEqual([Menu, PopTip]);
+});
+
 test('the bag opens over a tab, and when it closes the player is back there', () => {
   main.setState(Bag, true);
   clock.advance(0.5);
