@@ -57,8 +57,9 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
     this.costBtn.amountText = String; // to the last digit
   }
 
-  override onOpen(): void {
+  override onOpen({ curNum = 0, maxNum = Number.POSITIVE_INFINITY }: ExchangeArgs): void {
     this.stepper.begin();
+    if (curNum >= maxNum) toast.show(LIMIT_TEXT);
   }
 
   override refresh(): void {
@@ -95,7 +96,6 @@ export class ExchangePopup extends PopupView<ExchangeArgs> {
 
   private countAffordable(): number {
     const { curNum = 0, maxNum = Number.POSITIVE_INFINITY, hasBuyNum } = this.args;
-    if (curNum >= maxNum) toast.show(LIMIT_TEXT);
     if (!this.firstPrice) {
       toast.show('无配置');
       return 0;
