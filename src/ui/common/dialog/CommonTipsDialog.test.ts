@@ -91,21 +91,19 @@ test('the wait for the next advertisement runs down', () => {
   expect(dialog.g('btn_ad').getComponent(GreyEffect)?.enabled).toBe(false);
 });
 
-test('"not again today" means yes: who ticks it and says no is asked again', () => {
+test('"not again today" holds for whatever was answered, and then the answer is yes', () => {
   const ask = () => {
     MainStateMgr.Ins.confirm<TipsDialogArgs>({ message: '花费？', cb: true, source: 'shop', clickCB });
     clock.advance(1);
   };
   startUI();
-  for (const button of ['cancelBtn', 'confirmBtn']) {
-    ask();
-    const dialog = UIMgr.Ins.getView(CommonTipsDialog)!;
-    tap(dialog.g('cb_tips'));
-    tap(dialog.g(button));
-    clock.advance(1);
-  }
   ask();
-  expect([answers, UIMgr.Ins.isOpen(CommonTipsDialog)]).toEqual([[0, 1, 1], false]);
+  const dialog = UIMgr.Ins.getView(CommonTipsDialog)!;
+  tap(dialog.g('cb_tips'));
+  tap(dialog.g('cancelBtn'));
+  clock.advance(1);
+  ask();
+  expect([answers, UIMgr.Ins.isOpen(CommonTipsDialog)]).toEqual([[0, 1], false]);
   UserCacheMgr.Ins.setDayText('tomorrow');
   ask();
   expect(UIMgr.Ins.isOpen(CommonTipsDialog)).toBe(true);

@@ -120,7 +120,7 @@ export class CommonTipsDialog extends PopupView<TipsDialogArgs> {
   /** The answer may ask the next question in this same dialog, so everything is read before. */
   private onClick(kind: TipsAnswer): void {
     const { clickCB, cb, source } = this.args;
-    const isSkip = cb && this.cb_tips.isChecked && kind === TipsAnswer.Confirm; // from now on that is the answer
+    const isSkip = cb && this.cb_tips.isChecked;
     this.clicked = true;
     this.close();
     clickCB?.({ kind });

@@ -41,7 +41,7 @@ export class SkippableTipPopup extends PopupView<SkippableTipArgs> {
   /** The answer may open the next question. */
   private answer(kind: TipsAnswer): void {
     const { clickCB, source } = this.args;
-    const isSkip = this.cb_tips.isChecked && kind === TipsAnswer.Confirm;
+    const isSkip = this.cb_tips.isChecked;
     this.close();
     clickCB?.({ kind });
     if (isSkip && source) UserCacheMgr.Ins.setDaily(source, { isSkip });

@@ -56,7 +56,10 @@ test('a question about rewards keeps its tick, and may ask itself again', () => 
   tap(popup.g('cancelBtn'));
   clock.advance(1);
   expect(clickCB.mock.calls).toEqual([[{ kind: 0 }]]);
-  expect([UserCacheMgr.Ins.getDaily('first'), UserCacheMgr.Ins.getDaily('second')]).toEqual([undefined, undefined]);
+  expect([UserCacheMgr.Ins.getDaily('first'), UserCacheMgr.Ins.getDaily('second')]).toEqual([
+    { isSkip: true },
+    undefined,
+  ]);
   expect([popup.isOpen, things(popup.c('rewards', ItemGrid))]).toEqual([true, []]);
   tap(popup.g('confirmBtn'));
   expect(UserCacheMgr.Ins.getDaily('second')).toEqual({ isSkip: true });
