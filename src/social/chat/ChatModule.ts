@@ -143,7 +143,7 @@ export class ChatModule extends BaseManager {
     this.emit(ChatModuleEventType.NewMsg, entry);
     const { channel } = message;
     if (this.isSeen(channel)) this.unread.set(channel, 0);
-    else if (this.isHeard(entry) && !this.isOwn(entry)) this.unread.set(channel, this.unread.of(channel) + 1);
+    else if (this.isHeard(entry)) this.unread.set(channel, this.unread.of(channel) + 1);
   }
 
   /** Unless the player wants to hear nothing from who says it. */

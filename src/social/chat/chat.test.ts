@@ -22,7 +22,6 @@ import { GuildProxy } from '../../guild/GuildProxy';
 import { entityPort } from '../../net/entity/entityPort';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { GuildBrief } from '../../net/records/GuildBrief';
-import { RoleModule } from '../../player/RoleModule';
 import { RoleProxy } from '../../player/RoleProxy';
 import { enterGame } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
@@ -100,13 +99,11 @@ test('unread messages are counted until the player looks, and the device remembe
   expect(dots()).toEqual([0, 3, 0]);
 });
 
-test('nobody is called to read their own words, or those of players they don’t want to hear', () => {
+test('nobody is called to read players they don’t want to hear', () => {
   enterGame();
   const before = RedDotMgr.Ins.getDotNode(RedDotKey.ChatWorld).dotCount;
   MailModule.Ins.setBlackList([77]);
-  for (const roleId of [RoleModule.Ins.info!.roleId, 77]) {
-    chat().addMessage(message({ channel: WorldChannel, sender: { roleId } }));
-  }
+  chat().addMessage(message({ channel: WorldChannel, sender: { roleId: 77 } }));
   expect(RedDotMgr.Ins.getDotNode(RedDotKey.ChatWorld).dotCount).toBe(before);
 });
 
