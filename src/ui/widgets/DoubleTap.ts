@@ -26,6 +26,7 @@ interface ToldTap {
   isSecond: boolean;
   /** Apart from what is sent. */
   meaning: string;
+  hasActed?: boolean;
 }
 
 /**
@@ -96,10 +97,10 @@ export class DoubleTap {
     this.during({ first: this.first, isSecond: this.isRepeated, meaning }, listeners);
   }
 
-  /** For what comes with an answer: it still belongs to the tap that has asked for it. */
+  /** For what comes with an answer: it still belongs to the tap that has asked for it, unless it tells what that has done. */
   keep<Args extends unknown[]>(run: (...args: Args) => void): (...args: Args) => void {
     const { told } = this;
-    return (...args) => this.during(told, () => run(...args));
+    return (...args) => this.during(told?.hasActed ? undefined : told, () => run(...args));
   }
 
   private during(tap: ToldTap | undefined, run: () => void): void {
@@ -117,9 +118,9 @@ export class DoubleTap {
     if (!told) return true;
     const { deeds } = told.first;
     const meant = told.meaning + deed;
-    if (deeds.has(meant)) return true;
-    if (this.isTooLate) return false;
+    if (!deeds.has(meant) && this.isTooLate) return false;
     deeds.add(meant);
+    told.hasActed = true;
     return true;
   }
 }
