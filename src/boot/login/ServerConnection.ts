@@ -15,6 +15,8 @@ import type { Attempts } from './Attempts';
 const RETRIES = 3;
 /** Seconds. */
 const REOPEN_DELAY = 3;
+/** Seconds after which a socket that hasn't opened never will. Browsers would wait for minutes. */
+const OPENING_TIME = 15;
 /** Seconds after the time-out of the request, in which its answer may still come. */
 const PATIENCE = 25;
 
@@ -70,10 +72,12 @@ export abstract class ServerConnection<Reply> {
     session.on(NetEvent.Close, this.onClose, this);
     session.on(NetEvent.Timeout, this.onTimeout, this);
     session.on(NetEvent.Report, this.onReport, this);
+    this.later(OPENING_TIME, () => session.fail('silence'));
     session.connect();
   }
 
   protected onOpen(): void {
+    TimerMgr.Ins.remove(this.timer);
     SDKMgr.Ins.reportStep(this.steps.connected);
     this.send();
   }
@@ -122,6 +126,7 @@ export abstract class ServerConnection<Reply> {
   }
 
   private fail(state: LoginStateType, reason?: ServerFailure): void {
+    TimerMgr.Ins.remove(this.timer);
     NetSession.Ins.close();
     this.agent.loginState = state;
     this.agent.emit(this.failure, ...(reason ? [reason] : []));

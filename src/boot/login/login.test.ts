@@ -228,6 +228,20 @@ test('a server whose answers all come 10 seconds late lets the player in, once',
   expect([states.slice(-entering.length), events]).toEqual([entering, ['LoginDone', 'MainEntered']]);
 });
 
+test.each([ConnectAccount, ConnectGame])('a socket that never opens in state %i is replaced', async state => {
+  begin();
+  const { openSocket } = sessionPort;
+  let isLost = false;
+  sessionPort.openSocket = url => {
+    if (isLost || LoginFlow.Ins.state !== state) return openSocket(url);
+    isLost = true;
+    return { readyState: 0, close() {} } as WebSocket;
+  };
+  await play(isAtHome, 40);
+  await pass(30);
+  expect([states.slice(-entering.length), events]).toEqual([entering, ['LoginDone', 'MainEntered']]);
+});
+
 /** From when the login asks for it: screens come from bundles as well. */
 const breakBundle = (name: string, from: State) =>
   prepareBundle(name, async () => {
