@@ -8,34 +8,27 @@ import '../../core/globals';
 // Large texts that come beside the code, packed. Their work is spread over several frames.
 
 /** Milliseconds. */
-const TIMEOUT = 30_000;
 const RETRY_DELAY = 2000;
 const STEP = 125;
 const SHORT_STEP = 50;
 
 const later = (milliseconds: number, run: () => void) => void drivers.clock.setTimeout(run, milliseconds);
 
-/** Tries until it succeeds; also again when `onBytes` throws, or finds out later that the bytes are of no use. */
+/**
+ * Tries until it succeeds; also again when `onBytes` throws, or finds out later that the bytes are of no use. Over a slow
+ * line a large file has its time: only one on which nothing comes any more is given up, and that ends in an error.
+ */
 function postUrlBinBase(
   address: string,
   onBytes: (bytes: Uint8Array, tryAgain: (reason: unknown) => void) => void,
 ): void {
-  let isOver = false;
-  const end = () => {
-    isOver = true;
-    drivers.clock.clear(timer);
-  };
   const fail = (reason: unknown) => {
-    end();
     console.error('$postUrlBinBase failed', reason, address);
     later(RETRY_DELAY, () => postUrlBinBase(address, onBytes));
   };
-  const timer = drivers.clock.setTimeout(() => fail('ontimeout'), TIMEOUT);
   drivers.files.bytes(address, (error, bytes) => {
-    if (isOver) return;
     try {
       if (!bytes) throw error;
-      end();
       onBytes(bytes, fail);
     } catch (reason) {
       fail(reason);

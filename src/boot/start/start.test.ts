@@ -123,17 +123,18 @@ test('texts by number', () => {
   expect([table.get(0), table.get(1), table.headerLength]).toEqual(['你好啊朋友', '', 24]);
 });
 
-test('a download goes on until it succeeds, and is told once', () => {
+test('a download goes on until it succeeds, however long it takes, and is told once', () => {
   const heard: string[] = [];
-  const goOn = files.hold('side.bin');
-  $postUrlBin('http://assets/side.bin', text => heard.push(text));
-  clock.advance(30.1);
-  goOn(); // too late: the next attempt has its turn
   files.fail('side.bin');
-  clock.advance(2.1);
+  $postUrlBin('http://assets/side.bin', text => heard.push(text));
+  clock.advance(1);
   files.add({ 'side.bin': packed('文字') });
+  const goOn = files.hold('side.bin');
+  clock.advance(90);
+  expect(heard).toEqual([]);
+  goOn();
   clock.advance(2.1);
-  expect([heard, files.requests.length]).toEqual([['文字'], 3]);
+  expect([heard, files.requests.length]).toEqual([['文字'], 2]);
 });
 
 test('only the first large text is read at once', () => {
