@@ -126,7 +126,7 @@ const FINGER = 20;
 
 /** Half a second after whatever has come or was tapped, the next tap on the same place is no double tap any more. */
 const isCalm = `(of => of('NetSession').isSettled && of('TimerMgr').realNow > 0.5 +
-  Math.max(of('NetSession').answeredAt, of('DoubleTap').newsAt, of('DoubleTap').at))(name => ClassUtil.getClassByName(name).Ins)`;
+  Math.max(of('NetSession').answeredAt, of('DoubleTap').newsAt, of('DoubleTap').first.at))(name => ClassUtil.getClassByName(name).Ins)`;
 
 /** Finds its way by the names of views, and in them by the names of nodes or by what can be read there. */
 export class Player {
