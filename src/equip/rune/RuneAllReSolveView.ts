@@ -78,8 +78,12 @@ export class RuneAllReSolveView extends PopupView {
 
   private decompose(): void {
     const { request } = this;
-    if (request.runeUuids.length) DecomposeProxy.Ins.decompose(request);
-    else toast.show('无可分解符文');
+    if (!request.runeUuids.length) {
+      toast.show('无可分解符文');
+      return;
+    }
+    DecomposeProxy.Ins.decompose(request);
+    this.closeIfLost();
   }
 }
 
