@@ -16,10 +16,6 @@ export class GuildLogPopup extends GuildPopupBase {
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private readonly list = this.c('lines', ScrollListView<GuildLogItem>);
 
-  override onOpen(): void {
-    this.list.scrollToIndex(0);
-  }
-
   protected override onShow(): void {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(GuildModule.Ins, GuildModuleEventType.LogsChanged, () => this.refresh());

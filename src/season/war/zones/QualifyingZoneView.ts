@@ -56,8 +56,8 @@ export class QualifyingZoneView extends View<{ area?: number; inHall?: boolean }
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.AreaRanks, this.onRanks);
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.ThumbsUp, () => this.draw());
     this.listen(QualifyingModule.Ins, QualifyingModuleEventType.InfoChanged, () => {
-      this.showZones();
-      this.refresh();
+      if (this.area) this.refresh();
+      else this.showZones();
     });
     this.listen(this.prevBtn, TouchEventType.Click, () => this.tabBar.select(this.area - 1));
     this.listen(this.nextBtn, TouchEventType.Click, () => this.tabBar.select(this.area + 1));
