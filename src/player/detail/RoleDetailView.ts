@@ -6,6 +6,7 @@ import { NumFormat } from '../../core/text/NumFormat';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import { RedDotKey } from '../../data/RedDotKey';
 import { GuildModule } from '../../guild/GuildModule';
+import { GuildModuleEventType } from '../../guild/GuildModuleEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroModuleEventType } from '../../hero/HeroModuleEventType';
 import { WxGameAdapter } from '../../platform/adapters/WxGameAdapter';
@@ -13,6 +14,7 @@ import type { HostButton } from '../../platform/hosts/WxHost';
 import { platformPort } from '../../platform/platformPort';
 import { SDKMgr } from '../../platform/SDKMgr';
 import { FriendPetModule } from '../../social/servant/FriendPetModule';
+import { FriendPetModuleEventType } from '../../social/servant/FriendPetModuleEventType';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { CodeIconComponent } from '../../ui/common/scene/CodeIconComponent';
@@ -73,6 +75,8 @@ export class RoleDetailView extends PopupView {
     this.listen(role, RoleModuleEventType.RelationAnswered, this.onRelation);
     this.listen(HeroModule.Ins, HeroModuleEventType.HeroesChanged, this.showTeam);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.InfoChanged, this.showTitle);
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildInfoChanged, () => this.refresh());
+    this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterChanged, this.askForMaster);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.btn_servant, TouchEventType.Click, this.onServant);
     for (const button of this.buttons) {
