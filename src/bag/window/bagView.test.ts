@@ -140,15 +140,17 @@ const tapOn = (view: BagView, name: string) => {
   tap(label!.node);
 };
 
-test('the best come first; what is used up gives its place to the next', () => {
+test('the best come first; the chosen one stays so, and when it is used up the next one is', () => {
   bag([1, 9], [2, 1], [3, 20], [4, 9], [5, 1]);
   const view = openView(BagView, { kind: BagItemType.ITEM });
   expect(look(view)).toEqual(['[物2] 物3 物1 物4', '物2']);
   tap(view['list'].getCellNode(3)!);
   expect(look(view)).toEqual(['物2 物3 物1 [物4]', '物4']);
   expect([view.indexOfCode(3), view.indexOfCode(5), view.currentTab()]).toEqual([1, -1, BagItemType.ITEM]);
-  BagModule.Ins.removeItem({ code: 4, num: 9 });
-  expect(look(view)).toEqual(['物2 物3 [物1]', '物1']);
+  BagModule.Ins.addItem({ code: 4, num: 30 });
+  expect(look(view)).toEqual(['物2 [物4] 物3 物1', '物4']);
+  BagModule.Ins.removeItem({ code: 4, num: 39 });
+  expect(look(view)).toEqual(['物2 [物3] 物1', '物3']);
   bag();
   expect(look(view)).toEqual(['', '']);
 });
