@@ -55,7 +55,7 @@ export class AbattoirChooseView extends View {
     this.confirmEffect.node.opacity = 0; // and not inactive: it is there when it is needed
   }
 
-  /** Somebody may have been chosen before the connection broke, or the run has ended with the activity. */
+  /** Somebody may have been chosen before the connection broke. */
   override refresh(): void {
     if (this.pick?.candidates?.length) this.showPick();
     else this.close();
@@ -78,7 +78,6 @@ export class AbattoirChooseView extends View {
     });
     this.listen(AbattoirModule.Ins, AbattoirEvent.RunChanged, this.showPick);
     this.listen(AbattoirModule.Ins, AbattoirEvent.HeroChosen, this.onChosen);
-    this.listen(AbattoirModule.Ins, AbattoirEvent.StateRefresh, this.redraw);
     this.untilHidden(() => {
       TimerMgr.Ins.remove(this.timer);
       this.confirmEffect.setCompletionListener(undefined);

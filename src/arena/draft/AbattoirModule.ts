@@ -19,6 +19,7 @@ import type { RewardRow } from '../../ui/common/rank/RankBoardEntry';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { UIMgr } from '../../ui/view/UIMgr';
 import { AbattoirEvent } from './AbattoirEvent';
 import type { SCard, SDeck, SInfo, SPick, SRun, SSeason } from './AbattoirMsg';
 import { AbattoirProxy } from './AbattoirProxy';
@@ -26,6 +27,16 @@ import { AbattoirStatus } from './AbattoirStatus';
 import type { DraftConfig, DraftRules } from './draftRules';
 
 const noRules: DraftRules = { winRewards: [], buyLimit: 0, freeTimes: 0 };
+
+/** Windows about a run, which go with it. */
+const runWindows = [
+  'AbattoirPickPopup',
+  'AbattoirChooseView',
+  'AbattoirTeamView',
+  'AbattoirSkillPopup',
+  'AbattoirHeroPopup',
+  'AbattoirResultPopup',
+];
 
 /** The size of a pick is the second number. */
 const pickSize = (key: string) => readJson<readonly number[]>(ConfigUtil.getConfig<string>(key), key)?.[1];
@@ -133,11 +144,13 @@ export class AbattoirModule extends BaseManager {
   }
 
   setDeck(deck: SDeck | undefined): void {
+    const hasEnded = this._deck && !deck;
     this._deck = deck;
     this.skillMap.clear();
     this.skillSlots.foreach((slot, step) => this.skillMap.add(slot, skillCodeOf(step)));
     this.emit(AbattoirEvent.DeckChanged);
     this.refreshRedDot();
+    if (hasEnded) for (const view of runWindows) UIMgr.Ins.close(view);
   }
 
   setEnemyDeck(deck: SDeck | undefined): void {

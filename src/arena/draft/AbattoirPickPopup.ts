@@ -46,7 +46,7 @@ export class AbattoirPickPopup extends PopupView {
     this.setTeam(new Map());
   }
 
-  /** The team may have been chosen before the connection broke, or the run has ended with the activity. */
+  /** The team may have been chosen before the connection broke. */
   override refresh(): void {
     if (!this.candidates.length) {
       this.close();
@@ -66,7 +66,6 @@ export class AbattoirPickPopup extends PopupView {
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
     this.listen(AbattoirModule.Ins, AbattoirEvent.HeroChosen, this.close);
-    this.listen(AbattoirModule.Ins, AbattoirEvent.StateRefresh, this.redraw);
   }
 
   private setTeam(teamMap: TeamMap): void {

@@ -5,7 +5,6 @@ import { ItemGrid } from '../../ui/common/item/ItemGrid';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
-import { AbattoirEvent } from './AbattoirEvent';
 import { AbattoirModule } from './AbattoirModule';
 import { AbattoirProxy } from './AbattoirProxy';
 import { AbattoirStatus } from './AbattoirStatus';
@@ -21,28 +20,19 @@ export class AbattoirResultPopup extends PopupView {
   /** Also when the activity ends meanwhile. */
   private isOver = false;
 
-  override onOpen(): void {
-    this.isOver = AbattoirModule.Ins.status === AbattoirStatus.Account;
-  }
-
-  /** When the run has ended with the activity, its reward has come by mail. */
   override refresh(): void {
-    if (this.isOver && !AbattoirModule.Ins.run) {
-      this.isOver = false;
-      this.close();
-      return;
-    }
+    this.isOver = AbattoirModule.Ins.status === AbattoirStatus.Account;
     this.winTxt.string = String(AbattoirModule.Ins.run?.wins ?? 0);
     this.rewardList.things = AbattoirModule.Ins.reward;
   }
 
   protected override onShow(): void {
     this.listen(this.confirmBtn, TouchEventType.Click, this.close);
-    this.listen(AbattoirModule.Ins, AbattoirEvent.StateRefresh, this.redraw);
   }
 
+  /** When the run has ended with the activity, its reward has come by mail. */
   protected override onClose(): void {
-    if (this.isOver) AbattoirProxy.Ins.settle();
+    if (this.isOver && AbattoirModule.Ins.run) AbattoirProxy.Ins.settle();
   }
 }
 

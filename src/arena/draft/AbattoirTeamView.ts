@@ -74,7 +74,6 @@ export class AbattoirTeamView extends View<Args | undefined> {
 
   protected override onShow(): void {
     this.listen(AbattoirModule.Ins, AbattoirEvent.DeckChanged, this.onDeckChanged);
-    this.listen(AbattoirModule.Ins, AbattoirEvent.StateRefresh, this.redraw);
     this.listen(BattleSceneMgr.Ins, BattleType.Abattoir, this.close);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
     this.listen(this.confirmBtn, TouchEventType.Click, this.confirm);
@@ -95,10 +94,9 @@ export class AbattoirTeamView extends View<Args | undefined> {
     });
   }
 
-  /** The fight may have been over before the connection came back, or the run has ended with the activity. */
+  /** The fight may have been over before the connection came back. */
   override refresh(): void {
-    const { deck, enemyDeck } = AbattoirModule.Ins;
-    if (!(this.hasEnemy ? enemyDeck : deck)) {
+    if (this.hasEnemy && !AbattoirModule.Ins.enemyDeck) {
       this.close();
       return;
     }

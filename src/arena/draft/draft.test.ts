@@ -6,6 +6,7 @@ import { veteran } from '../../../world/states/veteran';
 import { BattleModule } from '../../battle/view/BattleModule';
 import { BattleSceneMgr } from '../../battle/view/BattleSceneMgr';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { BattleType } from '../../data/BattleType';
@@ -207,6 +208,8 @@ test('when the season is over, places and runs are rewarded by mail, and all beg
   const standing = () => [arena().season!.score, arena().season!.tickets, arena().status];
   const before = standing();
   const mails = MailModule.Ins.getMails().length;
+  const windows = ['AbattoirChooseView', 'AbattoirSkillPopup'];
+  for (const view of windows) UIMgr.Ins.open(view, ViewLayerType.Window);
   clock.set(1000 * period().endDt - DAY);
   nextDay();
   clock.advance(1);
@@ -216,10 +219,7 @@ test('when the season is over, places and runs are rewarded by mail, and all beg
   ]);
   const prizes = MailModule.Ins.getMails().slice(mails);
   const ofRun = prizes.find(({ title }) => title === '天下争霸战绩奖励');
-  expect([isOpen('AbattoirChooseView'), prizes.some(({ title }) => title === '天下争霸积分排行奖励')]).toEqual([
-    false,
-    true,
-  ]);
+  expect([windows.some(isOpen), prizes.some(({ title }) => title === '天下争霸积分排行奖励')]).toEqual([false, true]);
   expect(JSON.parse(ofRun!.attachs)).toHaveLength(2);
 });
 
