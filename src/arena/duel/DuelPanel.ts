@@ -38,7 +38,7 @@ export abstract class DuelPanel extends View {
   private readonly rewardBtn = this.c('rewardBtn', ColorBtn);
   private readonly recordBtn = this.c('recordBtn', ColorBtn);
   private readonly helpBtn = this.c('helpBtn', ColorBtn);
-  /** Whose team the player wants to see before they fight. */
+  /** With whom the player wants to fight. 0 when they do so already, or have left. */
   private targetId = 0;
 
   protected abstract readonly arena: DuelArena;
@@ -114,17 +114,19 @@ export abstract class DuelPanel extends View {
   private challenge({ player }: Rival): void {
     const roleId = player?.roleId;
     if (!roleId || !this.canFight()) return;
-    if (this.hasTicket) this.meet(roleId);
-    else askWhenSettled(() => (this.hasTicket ? this.meet(roleId) : this.buyTicket())); // one may just have been bought
+    this.targetId = roleId;
+    if (this.hasTicket) this.meet();
+    else askWhenSettled(() => this.targetId && (this.hasTicket ? this.meet() : this.buyTicket())); // perhaps just bought
   }
 
   /** Who wants to watch the battle also wants to see the rival's team before. */
-  private meet(roleId: number): void {
+  private meet(): void {
+    const { targetId: roleId } = this;
     if (this.arena.skipBattle) {
+      this.targetId = 0;
       this.fight(roleId);
       return;
     }
-    this.targetId = roleId;
     const { feature } = this.arena.rules;
     RoleModule.Ins.queryPlayer(roleId, feature, MAX_AGE, roleId, feature);
   }
