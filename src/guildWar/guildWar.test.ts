@@ -152,7 +152,7 @@ test('the dot for the sign-up goes out when the sign-up ends', () => {
   const { endDt } = war().currentPhase()!;
   expect(hasDot()).toBe(true);
   clock.set(endDt * 1000);
-  clock.advance(60);
+  clock.advance(1);
   expect(hasDot()).toBe(false);
 });
 
