@@ -39,7 +39,6 @@ export class GmModule extends BaseManager {
 
   override onLogout(): void {
     this.savedState = undefined;
-    BattleModule.Ins.removeBattleConfig(BattleType.Gm);
     this.release();
   }
 

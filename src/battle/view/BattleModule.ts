@@ -125,10 +125,6 @@ export class BattleModule extends BaseManager {
     this.configs.set(type, Object.assign(new BattleTypeConfig(), config));
   }
 
-  removeBattleConfig(type: BattleType): void {
-    this.configs.delete(type);
-  }
-
   getBattleConfig(type: BattleType): BattleTypeConfig | undefined {
     return this.configs.get(type);
   }

@@ -33,10 +33,6 @@ export class GuildBoss {
     RedDotMgr.Ins.registerDotCheck(RedDotKey.GuildBoss, this.canGoOn, this);
   }
 
-  onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.GuildBoss);
-  }
-
   clear(): void {
     this._bossInfo = undefined;
     this.challengedStage = 0;

@@ -41,10 +41,6 @@ export class HeroTrialModule extends BaseManager {
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleFinished, this.onBattleFinished);
   }
 
-  override onLogout(): void {
-    BattleModule.Ins.removeBattleConfig(BattleType.HeroBattle);
-  }
-
   private showBattle(): void {
     BattleSceneMgr.Ins.show(BattleType.HeroBattle);
   }

@@ -102,7 +102,6 @@ export class FriendPetModule extends BaseManager {
 
   override onLogout(): void {
     TimerMgr.Ins.remove(this.timer);
-    BattleModule.Ins.removeBattleConfig(BattleType.FriendPet);
     this.clear();
   }
 

@@ -45,7 +45,6 @@ export class TeamBattles {
   }
 
   stop(): void {
-    BattleModule.Ins.removeBattleConfig(TeamUp);
     BattleSceneMgr.Ins.off(TeamUp, this.onArrived, this);
     BattleModule.Ins.off(BattleModuleEventType.BattleRemoved, this.onRemoved, this);
   }
