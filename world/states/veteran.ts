@@ -155,5 +155,7 @@ function dress(player: Player): void {
 /** For tests of teams: the last place of theirs is free. */
 export const withFreePlace: State = player => {
   veteran(player);
-  player.get(Heroes).arrange(player.get(Heroes).team.slice(0, -1));
+  const heroes = player.get(Heroes);
+  heroes.arrange(heroes.team.slice(0, -1));
+  player.get(PlayerRole).info.power = heroes.powerOfTeam();
 };
