@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { activity } from '../world/game/activity';
+import { activity } from '../world/game/activity/activity';
 import { Deed, did } from '../world/game/deeds';
 import type { Player } from '../world/game/server/Player';
 import { veteran } from '../world/states/veteran';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { activity } from '../../world/game/activity';
+import { activity } from '../../world/game/activity/activity';
 import { answerNext } from '../../world/game/server/testing';
 import { ModuleRegistry } from '../core/base/ModuleRegistry';
 import { RegisterClass } from '../core/base/RegisterClass';

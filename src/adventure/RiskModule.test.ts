@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { Adventure, adventure } from '../../world/game/adventure';
-import { Bag } from '../../world/game/bag';
+import { Adventure, adventure } from '../../world/game/adventure/adventure';
+import { Bag } from '../../world/game/bag/bag';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { BattleCmdQueue } from '../battle/BattleCmdQueue';
 import { BattleRecord } from '../battle/BattleRecord';

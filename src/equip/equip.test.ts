@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { Bag } from '../../world/game/bag';
-import { equip } from '../../world/game/equip';
+import { Bag } from '../../world/game/bag/bag';
+import { equip } from '../../world/game/equip/equip';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { give } from '../../world/game/things';
 import { BagModule } from '../bag/BagModule';

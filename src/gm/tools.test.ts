@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../world/game/adventure';
-import { gm } from '../../world/game/gm';
-import { Heroes } from '../../world/game/heroes';
+import { Adventure } from '../../world/game/adventure/adventure';
+import { gm } from '../../world/game/gm/gm';
+import { Heroes } from '../../world/game/hero/heroes';
 import type { Player } from '../../world/game/server/Player';
-import { Weapons } from '../../world/game/Weapons';
+import { Weapons } from '../../world/game/treasure/Weapons';
 import { RiskModule } from '../adventure/RiskModule';
 import { CrossDuelModule } from '../arena/duel/CrossDuelModule';
 import { BagModule } from '../bag/BagModule';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Guides } from '../../world/game/guide';
+import { Guides } from '../../world/game/guide/guide';
 import { line } from '../../world/game/server/testing';
 import { ViewLayerType } from '../core/enums/ViewLayerType';
 import { skipAllGuide } from '../core/settings';

@@ -1,4 +1,4 @@
-import { Guides } from '../../world/game/guide';
+import { Guides } from '../../world/game/guide/guide';
 import { fill } from '../core/tables/testing';
 import { clock } from '../engine/headless/drivers';
 import { enterGame } from '../testing';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { Bag } from '../../world/game/bag';
-import { heroItems } from '../../world/game/heroItems';
-import { PlayerRole } from '../../world/game/role';
+import { Bag } from '../../world/game/bag/bag';
+import { heroItems } from '../../world/game/hero/heroItems';
+import { PlayerRole } from '../../world/game/player/role';
 import { answerNext, playInWorld } from '../../world/game/server/testing';
 import { RewardParser } from '../net/entity/RewardParser';
 import { HeroItemProxy } from './HeroItemProxy';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Heroes } from '../../world/game/heroes';
+import { Heroes } from '../../world/game/hero/heroes';
 import type { Player } from '../../world/game/server/Player';
 import { give } from '../../world/game/things';
 import { ActModule } from '../activity/ActModule';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Treasures } from '../../world/game/ownTreasures';
 import type { Player } from '../../world/game/server/Player';
 import { line } from '../../world/game/server/testing';
+import { Treasures } from '../../world/game/treasure/ownTreasures';
 import { clock } from '../engine/headless/drivers';
 import { tap } from '../engine/headless/touch';
 import { GearSlotKind, heroGear } from '../equip/heroGear';

@@ -1,16 +1,16 @@
-import { Adventure } from './adventure';
-import { CelestialBooks } from './celestialBooks';
-import { Equipment } from './equip';
+import { Adventure } from './adventure/adventure';
+import { Equipment } from './equip/equip';
+import { Runes } from './equip/runes';
 import { takeExpired } from './expiry';
+import { SoulJars } from './fishing/soulJars';
 import { Membership } from './guild/Guilds';
-import { Heroes } from './heroes';
+import { Heroes } from './hero/heroes';
 import { isStranger, playerOf } from './neighbours';
-import { Treasures } from './ownTreasures';
-import { PlayerRole } from './role';
-import { Runes } from './runes';
-import { SoulJars } from './soulJars';
-import { Summoner } from './summoner';
-import { Weapons } from './Weapons';
+import { PlayerRole } from './player/role';
+import { Summoner } from './player/summoner';
+import { CelestialBooks } from './treasure/celestialBooks';
+import { Treasures } from './treasure/ownTreasures';
+import { Weapons } from './treasure/Weapons';
 
 type RoleId = number | bigint;
 

@@ -3,16 +3,16 @@ import { HeroTable } from '../../src/hero/HeroTable';
 import { RoleNameTable } from '../../src/player/roleTables';
 import { DAY, now } from '../clock';
 import { filled } from '../tables/filled';
-import { Adventure } from './adventure';
-import { CelestialBooks } from './celestialBooks';
-import { Equipment } from './equip';
-import { adorn } from './finery';
-import { Heroes } from './heroes';
-import { PlayerRole } from './role';
-import { Runes } from './runes';
+import { Adventure } from './adventure/adventure';
+import { Equipment } from './equip/equip';
+import { Runes } from './equip/runes';
+import { SoulJars } from './fishing/soulJars';
+import { Heroes } from './hero/heroes';
+import { adorn } from './player/finery';
+import { PlayerRole } from './player/role';
+import { Summoner } from './player/summoner';
 import { enrolled, type Player } from './server/Player';
-import { SoulJars } from './soulJars';
-import { Summoner } from './summoner';
+import { CelestialBooks } from './treasure/celestialBooks';
 
 /** Twelve whom one meets everywhere, as friends, rivals or in a guild. Each is stronger than the one before. */
 export const neighbours: readonly number[] = Array.from({ length: 12 }, (_, i) => 100_884 + i);

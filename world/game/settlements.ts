@@ -1,10 +1,10 @@
 import type { Thing } from '../../src/bag/item/ItemTable';
 import type { RankType } from '../../src/data/RankType';
 import { asOf, DAY, midnight, now, today, weekday } from '../clock';
-import { period } from './activity';
-import { deliverPrize } from './mail';
+import { period } from './activity/activity';
 import { placeOf as placeIn, prizeOf } from './rankings';
 import type { Player } from './server/Player';
+import { deliverPrize } from './social/mail';
 
 /** When the present one ends, in server seconds. */
 const ends = {

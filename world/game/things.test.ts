@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Thing } from '../../src/bag/item/ItemTable';
-import { Bag } from './bag';
+import { Bag } from './bag/bag';
 import { Player } from './server/Player';
 import { charge, give } from './things';
 

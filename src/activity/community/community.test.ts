@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { activity } from '../../../world/game/activity';
+import { activity } from '../../../world/game/activity/activity';
 import { toast } from '../../core/open/toast';
 import { UserCacheMgr } from '../../core/storage/UserCacheMgr';
 import { TimeMgr } from '../../core/time/TimeMgr';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { exchange } from '../../../world/game/exchange';
-import { PlayerRole } from '../../../world/game/role';
+import { exchange } from '../../../world/game/activity/exchange';
+import { PlayerRole } from '../../../world/game/player/role';
 import { answerNext, line } from '../../../world/game/server/testing';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { JumpMgr } from '../../core/open/JumpMgr';

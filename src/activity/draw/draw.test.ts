@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { exchange } from '../../../world/game/exchange';
-import { PlayerRole } from '../../../world/game/role';
+import { exchange } from '../../../world/game/activity/exchange';
+import { PlayerRole } from '../../../world/game/player/role';
 import { answerNext, playInWorld } from '../../../world/game/server/testing';
 import { OpenConditionType } from '../../core/enums/OpenConditionType';
 import { OpenValueType } from '../../core/enums/OpenValueType';

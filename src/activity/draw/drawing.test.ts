@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { offer } from '../../../world/game/activity';
-import { Bag } from '../../../world/game/bag';
+import { offer } from '../../../world/game/activity/activity';
+import { Bag } from '../../../world/game/bag/bag';
 import { line } from '../../../world/game/server/testing';
 import { charge, give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';

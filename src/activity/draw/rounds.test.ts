@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { period } from '../../../world/game/activity';
+import { period } from '../../../world/game/activity/activity';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { EATYE } from '../../data/EATYE';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
+import { Adventure } from '../../../world/game/adventure/adventure';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
 import { clock } from '../../engine/headless/drivers';

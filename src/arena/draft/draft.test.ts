@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { period } from '../../../world/game/activity';
-import { DraftsToday, draftsOf } from '../../../world/game/draft';
+import { period } from '../../../world/game/activity/activity';
+import { DraftsToday, draftsOf } from '../../../world/game/arena/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { BattleModule } from '../../battle/view/BattleModule';

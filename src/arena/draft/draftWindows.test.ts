@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { draft, draftsOf } from '../../../world/game/draft';
+import { draft, draftsOf } from '../../../world/game/arena/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';

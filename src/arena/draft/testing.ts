@@ -1,4 +1,4 @@
-import { draftsOf } from '../../../world/game/draft';
+import { draftsOf } from '../../../world/game/arena/draft';
 import type { Player } from '../../../world/game/server/Player';
 import { openActPage } from '../../activity/hall/testing';
 import type { TeamPosItem } from '../../battle/formation/board/TeamPosItem';

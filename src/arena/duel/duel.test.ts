@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Heroes } from '../../../world/game/heroes';
+import { Heroes } from '../../../world/game/hero/heroes';
 import { neighbours } from '../../../world/game/neighbours';
 import { placesOf } from '../../../world/game/rankings';
 import type { Player } from '../../../world/game/server/Player';

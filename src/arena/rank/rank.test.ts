@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
+import { Adventure } from '../../../world/game/adventure/adventure';
+import { PlayerRole } from '../../../world/game/player/role';
 import { rankings } from '../../../world/game/rankings';
-import { PlayerRole } from '../../../world/game/role';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { BTN_ID } from '../../adventure/home/BTN_ID';

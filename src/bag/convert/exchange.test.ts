@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { Runes } from '../../../world/game/runes';
+import { Bag } from '../../../world/game/bag/bag';
+import { Runes } from '../../../world/game/equip/runes';
 import type { Player } from '../../../world/game/server/Player';
 import { hearToasts } from '../../core/open/testing';
 import { EntityType } from '../../data/EntityType';

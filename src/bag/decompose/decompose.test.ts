@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { decompose, scraps } from '../../../world/game/decompose';
+import { Bag } from '../../../world/game/bag/bag';
+import { decompose, scraps } from '../../../world/game/bag/decompose';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { EntityType } from '../../data/EntityType';

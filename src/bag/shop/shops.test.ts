@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
+import { Bag } from '../../../world/game/bag/bag';
 import { Deed, onDeed } from '../../../world/game/deeds';
-import { PlayerRole } from '../../../world/game/role';
+import { PlayerRole } from '../../../world/game/player/role';
 import type { Client } from '../../../world/game/server/Client';
 import type { Player } from '../../../world/game/server/Player';
 import { give } from '../../../world/game/things';

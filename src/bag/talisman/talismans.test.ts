@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag, bag } from '../../../world/game/bag';
-import { PlayerRole } from '../../../world/game/role';
+import { Bag, bag } from '../../../world/game/bag/bag';
+import { PlayerRole } from '../../../world/game/player/role';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { give } from '../../../world/game/things';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tasks as service } from '../../../world/game/bag/tasks';
 import { Deed, did } from '../../../world/game/deeds';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
-import { tasks as service } from '../../../world/game/tasks';
 import { ActModule } from '../../activity/ActModule';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';
 import { FeatureId } from '../../data/FeatureId';

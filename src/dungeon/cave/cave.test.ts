@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DemonCaves } from '../../../world/game/cave';
+import { DemonCaves } from '../../../world/game/dungeon/cave';
 import type { Player } from '../../../world/game/server/Player';
 import { line } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
-import { Heroes } from '../../../world/game/heroes';
-import { InvasionRun } from '../../../world/game/InvasionRun';
+import { Adventure } from '../../../world/game/adventure/adventure';
+import { InvasionRun } from '../../../world/game/dungeon/InvasionRun';
+import { Heroes } from '../../../world/game/hero/heroes';
 import { line, playInWorld } from '../../../world/game/server/testing';
 import { newcomer } from '../../../world/states/newcomer';
 import type { State } from '../../../world/states/states';

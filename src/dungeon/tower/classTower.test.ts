@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Climbs } from '../../../world/game/dungeon/towers';
 import type { Player } from '../../../world/game/server/Player';
-import { Climbs } from '../../../world/game/towers';
 import { veteran } from '../../../world/states/veteran';
 import { FormationProxy } from '../../battle/formation/teams/FormationProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';

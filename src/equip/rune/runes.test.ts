@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
-import { Bag } from '../../../world/game/bag';
-import { Runes } from '../../../world/game/runes';
+import { Adventure } from '../../../world/game/adventure/adventure';
+import { Bag } from '../../../world/game/bag/bag';
+import { Runes } from '../../../world/game/equip/runes';
 import type { Player } from '../../../world/game/server/Player';
 import { RiskProxy } from '../../adventure/RiskProxy';
 import { BagModule } from '../../bag/BagModule';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { SoulFishing } from '../../../world/game/fishing';
+import { SoulFishing } from '../../../world/game/fishing/fishing';
 import type { Player } from '../../../world/game/server/Player';
 import { give } from '../../../world/game/things';
 import { TaskModule } from '../../bag/task/TaskModule';

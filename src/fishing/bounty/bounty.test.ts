@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Bounties } from '../../../world/game/bounties';
-import { SoulFishing } from '../../../world/game/fishing';
-import { PlayerRole } from '../../../world/game/role';
+import { Bounties } from '../../../world/game/fishing/bounties';
+import { SoulFishing } from '../../../world/game/fishing/fishing';
+import { PlayerRole } from '../../../world/game/player/role';
 import type { Player } from '../../../world/game/server/Player';
 import { TaskKind } from '../../bag/task/TaskEnum';
 import { TaskModule } from '../../bag/task/TaskModule';

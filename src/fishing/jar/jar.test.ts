@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PlayerRole } from '../../../world/game/role';
+import { PlayerRole } from '../../../world/game/player/role';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { SoulFishing } from '../../../world/game/fishing';
+import { Bag } from '../../../world/game/bag/bag';
+import { SoulFishing } from '../../../world/game/fishing/fishing';
 import { clock } from '../../engine/headless/drivers';
 import { tap } from '../../engine/headless/touch';
 import { enterGame } from '../../testing';

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noTemplateCurlyInString: the console fills them in
 import { beforeEach, expect, test, vi } from 'vitest';
-import { gm } from '../../../world/game/gm';
-import { Heroes } from '../../../world/game/heroes';
+import { gm } from '../../../world/game/gm/gm';
+import { Heroes } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { toast } from '../../core/open/toast';
 import { EditBox } from '../../engine/components/EditBox';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket as NodeSocket } from 'ws';
-import { gm } from '../../../world/game/gm';
+import { gm } from '../../../world/game/gm/gm';
 import { answerNext } from '../../../world/game/server/testing';
 import { startWorld } from '../../../world/main';
 import { Logger } from '../../core/log/Logger';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Guides } from '../../../world/game/guide';
+import { Guides } from '../../../world/game/guide/guide';
 import { fitDesign } from '../../boot/start/fitDesign';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';

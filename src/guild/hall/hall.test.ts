@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Membership } from '../../../world/game/guild/Guilds';
-import { Heroes } from '../../../world/game/heroes';
+import { Heroes } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { veteran } from '../../../world/states/veteran';
 import { CurrencyType } from '../../core/enums/CurrencyType';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Equipment } from '../../../world/game/equip';
-import { Heroes } from '../../../world/game/heroes';
+import { Equipment } from '../../../world/game/equip/equip';
+import { Heroes } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { line } from '../../../world/game/server/testing';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
+import { Bag } from '../../../world/game/bag/bag';
 import { BagProxy } from '../../bag/BagProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { toast } from '../../core/open/toast';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { Heroes, type KeptHero } from '../../../world/game/heroes';
+import { Bag } from '../../../world/game/bag/bag';
+import { Heroes, type KeptHero } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { tableText } from '../../../world/tables/packTables';
 import { BagModule } from '../../bag/BagModule';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { heroSkins } from '../../../world/game/heroSkins';
+import { heroSkins } from '../../../world/game/hero/heroSkins';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
 import { give } from '../../../world/game/things';

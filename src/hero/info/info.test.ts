@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Heroes } from '../../../world/game/heroes';
+import { Heroes } from '../../../world/game/hero/heroes';
 import { playerOf } from '../../../world/game/neighbours';
 import { hearToasts } from '../../core/open/testing';
 import { clock } from '../../engine/headless/drivers';

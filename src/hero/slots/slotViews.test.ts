@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { HeroSlots } from '../../../world/game/heroSlots';
-import { PlayerRole } from '../../../world/game/role';
+import { Bag } from '../../../world/game/bag/bag';
+import { HeroSlots } from '../../../world/game/hero/heroSlots';
+import { PlayerRole } from '../../../world/game/player/role';
 import type { Player } from '../../../world/game/server/Player';
 import { give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';

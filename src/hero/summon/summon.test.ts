@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { now } from '../../../world/clock';
-import { Bag } from '../../../world/game/bag';
+import { Bag } from '../../../world/game/bag/bag';
+import { summons } from '../../../world/game/hero/summons';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
-import { summons } from '../../../world/game/summons';
 import { give } from '../../../world/game/things';
 import { BagModule } from '../../bag/BagModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';

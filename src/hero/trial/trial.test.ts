@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { Equipment } from '../../../world/game/equip';
-import { Heroes } from '../../../world/game/heroes';
+import { Bag } from '../../../world/game/bag/bag';
+import { Equipment } from '../../../world/game/equip/equip';
+import { Heroes } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { openActPage, pageIn } from '../../activity/hall/testing';
 import { BagModule } from '../../bag/BagModule';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
-import { MiniGames, miniGames } from '../../../world/game/miniGames';
+import { Bag } from '../../../world/game/bag/bag';
+import { MiniGames, miniGames } from '../../../world/game/minigame/miniGames';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext, line, playInWorld } from '../../../world/game/server/testing';
 import { BagModule } from '../../bag/BagModule';

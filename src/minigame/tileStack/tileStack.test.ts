@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { MiniGames } from '../../../world/game/miniGames';
+import { MiniGames } from '../../../world/game/minigame/miniGames';
 import type { Player } from '../../../world/game/server/Player';
 import { MiniGameKind } from '../../data/MiniGameKind';
 import { clock } from '../../engine/headless/drivers';

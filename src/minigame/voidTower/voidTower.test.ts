@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { Bag } from '../../../world/game/bag';
+import { Bag } from '../../../world/game/bag/bag';
+import { VoidClimb } from '../../../world/game/minigame/voidTower';
 import { line, playInWorld } from '../../../world/game/server/testing';
-import { VoidClimb } from '../../../world/game/voidTower';
 import { BagModule } from '../../bag/BagModule';
 import { AgentEventType } from '../../boot/login/AgentEventType';
 import { AgentMgr } from '../../boot/login/AgentMgr';

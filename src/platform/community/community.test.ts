@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { subscribe } from '../../../world/game/activities/community';
+import { subscribe } from '../../../world/game/activity/community';
 import { BTN_ID } from '../../adventure/home/BTN_ID';
 import { MainBtnRegistry } from '../../adventure/home/MainBtnRegistry';
 import { gamePort } from '../../boot/session/gamePort';

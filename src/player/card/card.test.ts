@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
+import { Adventure } from '../../../world/game/adventure/adventure';
 import { playerOf } from '../../../world/game/neighbours';
 import { AgentMgr } from '../../boot/login/AgentMgr';
 import { toast } from '../../core/open/toast';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Heroes } from '../../../world/game/heroes';
+import { Heroes } from '../../../world/game/hero/heroes';
 import type { Player } from '../../../world/game/server/Player';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { Prefab } from '../../engine/assets/Prefab';

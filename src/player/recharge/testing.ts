@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { createOrder, payList, settleOrder } from '../../../world/centre/orders';
 import type { Query } from '../../../world/centre/readQuery';
 import { scrambled } from '../../../world/centre/scramble';
-import { roleOf } from '../../../world/game/accounts';
+import { roleOf } from '../../../world/game/boot/accounts';
 import { WebPage } from '../../boot/config/webNames';
 import { HttpClient } from '../../net/web/HttpClient';
 import { type WebCallback, type WebParams, webPort } from '../../net/web/webPort';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SummonerSkins } from '../../../world/game/player/skins';
 import { playInWorld } from '../../../world/game/server/testing';
-import { SummonerSkins } from '../../../world/game/skins';
 import { give } from '../../../world/game/things';
 import { filled } from '../../../world/tables/filled';
 import { BagModule } from '../../bag/BagModule';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
-import { Heroes } from '../../../world/game/heroes';
+import { Adventure } from '../../../world/game/adventure/adventure';
+import { Heroes } from '../../../world/game/hero/heroes';
+import { Summoner } from '../../../world/game/player/summoner';
 import type { Player } from '../../../world/game/server/Player';
-import { Summoner } from '../../../world/game/summoner';
 import { give } from '../../../world/game/things';
 import { RiskProxy } from '../../adventure/RiskProxy';
 import { CurrencyType } from '../../core/enums/CurrencyType';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { now } from '../../../world/clock';
-import { PlayerTitles } from '../../../world/game/titles';
+import { PlayerTitles } from '../../../world/game/player/titles';
 import { veteran } from '../../../world/states/veteran';
 import { BagModule } from '../../bag/BagModule';
 import { JumpMgr } from '../../core/open/JumpMgr';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { now } from '../../../world/clock';
-import { PlayerTitles, wearTitle } from '../../../world/game/titles';
+import { PlayerTitles, wearTitle } from '../../../world/game/player/titles';
 import { BagModule } from '../../bag/BagModule';
 import { EntityType } from '../../data/EntityType';
 import { IconStyle } from '../../data/IconStyle';

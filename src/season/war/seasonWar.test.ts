@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { seasonWar } from '../../../world/game/seasonWar';
+import { seasonWar } from '../../../world/game/season/seasonWar';
 import { answerNext } from '../../../world/game/server/testing';
 import { veteran } from '../../../world/states/veteran';
 import { RedDotKey } from '../../data/RedDotKey';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { chat as chatService } from '../../../world/game/chat';
 import { Guilds } from '../../../world/game/guild/Guilds';
 import { world } from '../../../world/game/server/world';
+import { chat as chatService } from '../../../world/game/social/chat';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { FunctionOpenMgr } from '../../core/open/FunctionOpenMgr';

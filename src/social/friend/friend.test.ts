@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Friends } from '../../../world/game/friends';
-import { Heroes } from '../../../world/game/heroes';
+import { Heroes } from '../../../world/game/hero/heroes';
 import { neighbours, playerOf } from '../../../world/game/neighbours';
-import { PlayerRole } from '../../../world/game/role';
+import { PlayerRole } from '../../../world/game/player/role';
 import type { Player } from '../../../world/game/server/Player';
+import { Friends } from '../../../world/game/social/friends';
 import { HeroPosModule } from '../../battle/formation/teams/HeroPosModule';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { hearToasts } from '../../core/open/testing';

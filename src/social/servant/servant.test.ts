@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { neighbours } from '../../../world/game/neighbours';
-import { servants as service } from '../../../world/game/servants';
 import type { Player } from '../../../world/game/server/Player';
 import { answerNext } from '../../../world/game/server/testing';
+import { servants as service } from '../../../world/game/social/servants';
 import { veteran } from '../../../world/states/veteran';
 import { RiskModule } from '../../adventure/RiskModule';
 import { BattleModule } from '../../battle/view/BattleModule';

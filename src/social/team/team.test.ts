@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { battleOf, monsters, showBattle, teamOf } from '../../../world/game/battles';
-import { teams as worldTeams } from '../../../world/game/playerTeams';
+import { battleOf, monsters, showBattle, teamOf } from '../../../world/game/battle/battles';
 import { enrolled, type Player } from '../../../world/game/server/Player';
-import { teamPlay } from '../../../world/game/teams';
+import { teams as worldTeams } from '../../../world/game/social/playerTeams';
+import { teamPlay } from '../../../world/game/social/teams';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { hearToasts } from '../../core/open/testing';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Friends } from '../../../world/game/friends';
+import { Friends } from '../../../world/game/social/friends';
 import { newcomer } from '../../../world/states/newcomer';
 import { BagModule } from '../../bag/BagModule';
 import { GameMgr } from '../../boot/session/GameMgr';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { Adventure } from '../../../world/game/adventure';
-import { Bag } from '../../../world/game/bag';
-import { CelestialBooks } from '../../../world/game/celestialBooks';
+import { Adventure } from '../../../world/game/adventure/adventure';
+import { Bag } from '../../../world/game/bag/bag';
 import type { Player } from '../../../world/game/server/Player';
+import { CelestialBooks } from '../../../world/game/treasure/celestialBooks';
 import { veteran } from '../../../world/states/veteran';
 import { filled } from '../../../world/tables/filled';
 import { RiskProxy } from '../../adventure/RiskProxy';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Bag } from '../../../world/game/bag';
+import { Bag } from '../../../world/game/bag/bag';
 import type { Player } from '../../../world/game/server/Player';
-import { Weapons } from '../../../world/game/Weapons';
+import { Weapons } from '../../../world/game/treasure/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { BagProxy } from '../../bag/BagProxy';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../../world/game/server/Player';
-import { Weapons } from '../../../world/game/Weapons';
+import { Weapons } from '../../../world/game/treasure/Weapons';
 import { veteran } from '../../../world/states/veteran';
 import { ShopItemTable } from '../../bag/shop/ShopItemTable';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';

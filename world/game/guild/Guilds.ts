@@ -8,7 +8,7 @@ import { sampleFriend } from '../../../src/social/friend/sampleFriend';
 import { DAY, now } from '../../clock';
 import { filled } from '../../tables/filled';
 import { isAround, isPlayed, neighbours, playerOf } from '../neighbours';
-import { PlayerRole } from '../role';
+import { PlayerRole } from '../player/role';
 import { everybody, type Player } from '../server/Player';
 import { Shares } from '../server/Shares';
 import { world } from '../server/world';

@@ -5,14 +5,14 @@ import { FeatureId } from '../../../src/data/FeatureId';
 import { GuildBossRewardTable, type GuildBossRow, GuildBossTable } from '../../../src/guild/boss/bossTables';
 import { GuildBossMsg } from '../../../src/guild/boss/GuildBossMsg';
 import { filled, settingOf, thingsIn } from '../../tables/filled';
-import { battleOf, monsters, showBattle, type Team, teamOf } from '../battles';
+import { battleOf, monsters, showBattle, type Team, teamOf } from '../battle/battles';
+import { Formations } from '../battle/formations';
 import { briefOf } from '../briefs';
-import { Formations } from '../formations';
-import { deliverPrize } from '../mail';
 import { isPlayed, playerOf } from '../neighbours';
 import { purchasePrice } from '../prices';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
+import { deliverPrize } from '../social/mail';
 import { charge, give } from '../things';
 import { type Guild, Membership } from './Guilds';
 

@@ -5,14 +5,14 @@ import { GuildListKind, GuildLogKind, GuildOpKind, GuildPosition } from '../../.
 import { GuildMsg } from '../../../src/guild/GuildMsg';
 import { clock, DAY, now } from '../../clock';
 import { settingOf } from '../../tables/filled';
-import { tellData } from '../activity';
+import { tellData } from '../activity/activity';
 import { briefOf } from '../briefs';
-import { welcome } from '../chat';
 import { isPlayed, playerOf } from '../neighbours';
-import { PlayerRole } from '../role';
+import { PlayerRole } from '../player/role';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { world } from '../server/world';
+import { welcome } from '../social/chat';
 import { charge, give } from '../things';
 import { type Guild, Guilds, Membership, SignIns, selfMemberOf } from './Guilds';
 

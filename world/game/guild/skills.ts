@@ -2,7 +2,7 @@ import type { HeroClass } from '../../../src/data/HeroClass';
 import { GuildSkillMsg } from '../../../src/guild/skills/GuildSkillMsg';
 import { GuildSkillResetTable, GuildSkillTable, type SkillNeed } from '../../../src/guild/skills/skillTables';
 import { filled, thingsIn } from '../../tables/filled';
-import { Heroes } from '../heroes';
+import { Heroes } from '../hero/heroes';
 import { answers } from '../server/answers';
 import type { Player } from '../server/Player';
 import { charge, give } from '../things';

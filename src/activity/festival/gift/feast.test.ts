@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Bag } from '../../../../world/game/bag';
+import { Bag } from '../../../../world/game/bag/bag';
 import { BagModule } from '../../../bag/BagModule';
 import { toast } from '../../../core/open/toast';
 import { EATYE } from '../../../data/EATYE';

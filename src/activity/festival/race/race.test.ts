@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { thisRound } from '../../../../world/game/activities/Taken';
-import { period } from '../../../../world/game/activity';
-import { Bag } from '../../../../world/game/bag';
+import { period } from '../../../../world/game/activity/activity';
+import { thisRound } from '../../../../world/game/activity/Taken';
+import { Bag } from '../../../../world/game/bag/bag';
 import { veteran } from '../../../../world/states/veteran';
 import { RankModule } from '../../../arena/rank/RankModule';
 import { ModuleRegistry } from '../../../core/base/ModuleRegistry';

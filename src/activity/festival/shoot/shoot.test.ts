@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { activity } from '../../../../world/game/activity';
+import { activity } from '../../../../world/game/activity/activity';
 import { answerNext } from '../../../../world/game/server/testing';
 import { DAY } from '../../../core/time/calendar';
 import { TimeMgr } from '../../../core/time/TimeMgr';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { thisRound } from '../../../../world/game/activities/Taken';
-import { tellData } from '../../../../world/game/activity';
+import { tellData } from '../../../../world/game/activity/activity';
+import { thisRound } from '../../../../world/game/activity/Taken';
 import type { Player } from '../../../../world/game/server/Player';
 import { line } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';

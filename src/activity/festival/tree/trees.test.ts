@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Guilds } from '../../../../world/game/guild/Guilds';
-import { MailBox } from '../../../../world/game/mail';
 import { line } from '../../../../world/game/server/testing';
 import { world } from '../../../../world/game/server/world';
+import { MailBox } from '../../../../world/game/social/mail';
 import { RankModule } from '../../../arena/rank/RankModule';
 import { ModuleRegistry } from '../../../core/base/ModuleRegistry';
 import { toast } from '../../../core/open/toast';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../../world/game/adventure';
+import { Adventure } from '../../../../world/game/adventure/adventure';
 import type { Player } from '../../../../world/game/server/Player';
 import { GameMgr } from '../../../boot/session/GameMgr';
 import { hearToasts } from '../../../core/open/testing';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PlayerRole } from '../../../../world/game/role';
+import { PlayerRole } from '../../../../world/game/player/role';
 import { newcomer } from '../../../../world/states/newcomer';
 import { EATYE } from '../../../data/EATYE';
 import { clock } from '../../../engine/headless/drivers';

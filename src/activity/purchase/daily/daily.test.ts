@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Adventure } from '../../../../world/game/adventure';
+import { Adventure } from '../../../../world/game/adventure/adventure';
 import type { Player } from '../../../../world/game/server/Player';
 import { line } from '../../../../world/game/server/testing';
 import { newcomer } from '../../../../world/states/newcomer';

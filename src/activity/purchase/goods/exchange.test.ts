@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Bag } from '../../../../world/game/bag';
-import { PlayerRole } from '../../../../world/game/role';
+import { Bag } from '../../../../world/game/bag/bag';
+import { PlayerRole } from '../../../../world/game/player/role';
 import type { Player } from '../../../../world/game/server/Player';
 import { give } from '../../../../world/game/things';
 import { hearToasts } from '../../../core/open/testing';

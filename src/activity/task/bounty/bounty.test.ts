@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { tellData } from '../../../../world/game/activity';
+import { tellData } from '../../../../world/game/activity/activity';
 import { Deed, did } from '../../../../world/game/deeds';
 import { veteran } from '../../../../world/states/veteran';
 import { TaskModule } from '../../../bag/task/TaskModule';

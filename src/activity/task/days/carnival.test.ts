@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { finishTask } from '../../../../world/game/activities/actTasks';
+import { finishTask } from '../../../../world/game/activity/actTasks';
 import type { Player } from '../../../../world/game/server/Player';
 import { hearToasts } from '../../../core/open/testing';
 import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';

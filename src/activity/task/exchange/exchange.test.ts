@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Bag } from '../../../../world/game/bag';
+import { Bag } from '../../../../world/game/bag/bag';
 import { give } from '../../../../world/game/things';
 import { ItemExchangePopup } from '../../../bag/convert/ItemExchangePopup';
 import { hearToasts } from '../../../core/open/testing';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Bag } from '../../../../world/game/bag';
+import { Bag } from '../../../../world/game/bag/bag';
 import { Deed, did } from '../../../../world/game/deeds';
 import { line } from '../../../../world/game/server/testing';
 import { UserCacheMgr } from '../../../core/storage/UserCacheMgr';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { contest } from '../../../../world/game/contest';
+import { contest } from '../../../../world/game/adventure/contest';
 import { answerNext } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { heroService } from '../../../../world/game/heroService';
+import { heroService } from '../../../../world/game/hero/heroService';
 import { answerNext, line } from '../../../../world/game/server/testing';
 import { withFreePlace } from '../../../../world/states/veteran';
 import { ViewLayerType } from '../../../core/enums/ViewLayerType';

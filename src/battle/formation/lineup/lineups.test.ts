@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { Heroes } from '../../../../world/game/heroes';
-import { lineups as service } from '../../../../world/game/lineups';
-import { Treasures } from '../../../../world/game/ownTreasures';
+import { lineups as service } from '../../../../world/game/battle/lineups';
+import { Heroes } from '../../../../world/game/hero/heroes';
 import type { Player } from '../../../../world/game/server/Player';
 import { line } from '../../../../world/game/server/testing';
+import { Treasures } from '../../../../world/game/treasure/ownTreasures';
 import type { State } from '../../../../world/states/states';
 import { veteran } from '../../../../world/states/veteran';
 import { clock } from '../../../engine/headless/drivers';

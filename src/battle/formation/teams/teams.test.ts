@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { dismissOthers } from '../../../../world/game/dismissal';
-import { Formations, FuncTeams, formations, funcTeams } from '../../../../world/game/formations';
+import { Formations, FuncTeams, formations, funcTeams } from '../../../../world/game/battle/formations';
+import { dismissOthers } from '../../../../world/game/hero/dismissal';
 import { answerNext } from '../../../../world/game/server/testing';
 import { FeatureId } from '../../../data/FeatureId';
 import { HeroModule } from '../../../hero/HeroModule';

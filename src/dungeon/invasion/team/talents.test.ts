@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { InvasionRun } from '../../../../world/game/InvasionRun';
-import { InvasionTalents } from '../../../../world/game/InvasionTalents';
+import { InvasionRun } from '../../../../world/game/dungeon/InvasionRun';
+import { InvasionTalents } from '../../../../world/game/dungeon/InvasionTalents';
 import type { Player } from '../../../../world/game/server/Player';
 import { line, playInWorld } from '../../../../world/game/server/testing';
 import { veteran } from '../../../../world/states/veteran';
