@@ -19,9 +19,12 @@ export class RebatePassAct extends PassAct<RebateData> {
   override viewName = 'ActRebatePassPopup';
   override offerView = 'ActRebatePassBuyPopup';
 
+  private get stages(): readonly RebateStage[] {
+    return listOf(ActModule.Ins.getInfo<readonly RebateStage[]>(this.code)?.config);
+  }
+
   private get stage(): RebateStage | undefined {
-    const stages = listOf(ActModule.Ins.getInfo<readonly RebateStage[]>(this.code)?.config);
-    return this.data && stages.find(([number]) => number === this.stageNumber);
+    return this.data && this.stages.find(([number]) => number === this.stageNumber);
   }
 
   override get rows(): PassRow[] {
@@ -38,8 +41,10 @@ export class RebatePassAct extends PassAct<RebateData> {
     return `${this.stage?.[5] ?? 0}倍返利`;
   }
 
+  /** Not before the tower leads here. */
   protected override get hasDot(): boolean {
-    return this.data !== undefined && (!this.isBought || this.rows.some(isDue));
+    const [, , , opensAfter = 0] = this.stages[0] ?? [];
+    return this.data !== undefined && this.level >= opensAfter && (!this.isBought || this.rows.some(isDue));
   }
 
   protected override get isRunning(): boolean {

@@ -91,6 +91,17 @@ test('the pass of the tower pays for each floor, once it is bought', () => {
   ]);
 });
 
+test.each([
+  ['has no dot while its button is locked', 3, false],
+  ['has one as soon as it opens', 4, true],
+])('the pass of the tower %s', (_, floor, dot) => {
+  enterGame(each => {
+    traveller(each);
+    each.get(Climbs).of()!.jumpTo(floor);
+  });
+  expect(hasDot(EATYE.TowerBounty)).toBe(dot);
+});
+
 test('with the last floor the pass of the tower closes, and the next stage is sold', () => {
   const player = enterGame(each => {
     traveller(each);
