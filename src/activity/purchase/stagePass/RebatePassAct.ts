@@ -41,10 +41,14 @@ export class RebatePassAct extends PassAct<RebateData> {
     return `${this.stage?.[5] ?? 0}倍返利`;
   }
 
-  /** Not before the tower leads here. */
-  protected override get hasDot(): boolean {
+  /** The button in the tower opens after some floors. Before that nothing calls the player here. */
+  private get isReached(): boolean {
     const [, , , opensAfter = 0] = this.stages[0] ?? [];
-    return this.data !== undefined && this.level >= opensAfter && (!this.isBought || this.rows.some(isDue));
+    return this.data !== undefined && this.level >= opensAfter;
+  }
+
+  protected override get hasDot(): boolean {
+    return this.isReached && (!this.isBought || this.rows.some(isDue));
   }
 
   protected override get isRunning(): boolean {
@@ -78,6 +82,6 @@ export class RebatePassAct extends PassAct<RebateData> {
   /** Once a day. */
   protected override offer(): void {
     const offer = { popup: this.offerView, args: { isGo: true } };
-    ActModule.Ins.openOnce(this.code, () => this.data && !this.isBought && offer);
+    ActModule.Ins.openOnce(this.code, () => this.isReached && !this.isBought && offer);
   }
 }

@@ -92,14 +92,17 @@ test('the pass of the tower pays for each floor, once it is bought', () => {
 });
 
 test.each([
-  ['has no dot while its button is locked', 3, false],
-  ['has one as soon as it opens', 4, true],
-])('the pass of the tower %s', (_, floor, dot) => {
-  enterGame(each => {
+  ['does not call while its button is locked', 3, false],
+  ['calls as soon as that opens', 4, true],
+])('the pass of the tower %s', (_, floor, calls) => {
+  UserCacheMgr.Ins.login(1);
+  const climber = (each: Player) => {
     traveller(each);
     each.get(Climbs).of()!.jumpTo(floor);
-  });
-  expect(hasDot(EATYE.TowerBounty)).toBe(dot);
+  };
+  enterGame(climber, { hasOffers: true });
+  const offers = putOffersAway(({ name }) => name);
+  expect([hasDot(EATYE.TowerBounty), offers.includes('ActRebatePassBuyPopup')]).toEqual([calls, calls]);
 });
 
 test('with the last floor the pass of the tower closes, and the next stage is sold', () => {
