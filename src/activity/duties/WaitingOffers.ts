@@ -1,4 +1,5 @@
 import { TimerMgr } from '../../core/time/TimerMgr';
+import { NetSession } from '../../net/session/NetSession';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { UIMgr } from '../../ui/view/UIMgr';
@@ -33,6 +34,10 @@ export class WaitingOffers {
   }
 
   private readonly showNext = (): void => {
+    if (!NetSession.Ins.isSettled) {
+      NetSession.Ins.whenSettled(() => this.showSoon()); // what the player has just claimed comes first
+      return;
+    }
     const found = [...this.offers].map(([id, find]) => ({ id, offer: find() || undefined }));
     const giftsFirst = found.sort((a, b) => Number(!a.offer?.isGift) - Number(!b.offer?.isGift));
     for (const { id, offer } of giftsFirst) {
