@@ -13,6 +13,7 @@ import { RedDotKey } from '../../data/RedDotKey';
 import { Switch } from '../../data/SwitchKey';
 import type { FunctionNoticeRow } from '../../data/tables/FunctionNoticeTable';
 import { ViewGroupPriority } from '../../data/ViewGroupPriority';
+import { NetSession } from '../../net/session/NetSession';
 import { RedDotMgr } from '../common/reddot/RedDotMgr';
 import { PopupView } from '../view/PopupView';
 import { UIMgr } from '../view/UIMgr';
@@ -116,9 +117,12 @@ export class MainStateMgr extends BaseManager {
     return this._state === FeatureId.Risk && windows.every(view => view instanceof PopupView);
   }
 
-  /** Nothing stands before the home screen, also no battle, story or game: something may open there by itself. */
+  /**
+   * Nothing stands before the home screen, also no battle, story or game, nor comes with the next answer: something may
+   * open there by itself.
+   */
   get isHomeFree(): boolean {
-    return this.isHomeInFront && !layersInFront.some(layer => UIMgr.Ins.getTopView(layer));
+    return this.isHomeInFront && !layersInFront.some(layer => UIMgr.Ins.getTopView(layer)) && NetSession.Ins.isSettled;
   }
 
   canEnter(state: number): boolean {
