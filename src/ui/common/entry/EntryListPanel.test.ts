@@ -101,7 +101,9 @@ test('it opens where the player left it, and stays where they are when it is dra
   openView(EntryListPanel, args).c('entries', ScrollView).scrollTo(0, 500);
   UIMgr.Ins.close(EntryListPanel, true);
   clock.advance(0.5);
-  const scroll = openView(EntryListPanel, args).c('entries', ScrollView);
+  UIMgr.Ins.open(EntryListPanel, ViewLayerType.Window, args);
+  clock.advance(0.02); // a frame, which may take long
+  const scroll = UIMgr.Ins.getView(EntryListPanel)!.c('entries', ScrollView);
   expect(scroll.offset().y).toBe(500);
   scroll.scrollTo(0, 200);
   MainStateMgr.Ins.emit(MainStateEventType.EntryListRefresh);

@@ -1,7 +1,7 @@
 import { RegisterClass } from '../../../core/base/RegisterClass';
 import { TablePackLoader } from '../../../core/text/TablePackLoader';
-import { TimerMgr } from '../../../core/time/TimerMgr';
 import { SoundName } from '../../../data/SoundName';
+import { Layout } from '../../../engine/components/Layout';
 import { ScrollView } from '../../../engine/components/ScrollView';
 import { instantiate } from '../../../engine/instantiate';
 import type { Node } from '../../../engine/Node';
@@ -61,9 +61,8 @@ export class EntryListPanel extends View<EntryListArgs> {
       this.untilHidden(() => entryPort.releaseBattle(battleType));
     }
     if (!lastOffset) return;
-    // The cards have no height before the first frame.
-    const timer = TimerMgr.Ins.once(0.05, () => this.scroll.scrollTo(0, lastOffset));
-    this.untilHidden(() => TimerMgr.Ins.remove(timer));
+    this.scroll.content!.getComponent(Layout)!.layoutNow(); // else it has no height before the first frame
+    this.scroll.scrollTo(0, lastOffset);
   }
 
   protected override onClose(): void {
