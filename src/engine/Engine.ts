@@ -46,7 +46,7 @@ export class Engine {
     const dt = seconds * this.speed;
     this.deltaTime = dt;
     this.frame++;
-    for (const input of this.inputs.splice(0)) input();
+    if (this.inputs.length) for (const input of this.inputs.splice(0)) input();
     startComponents();
     updateComponents(dt);
     runSystems(dt * this.timeScale);

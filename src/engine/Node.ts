@@ -1,7 +1,7 @@
 import { Box } from './Box';
 import { Color } from './Color';
 import type { Component } from './Component';
-import { Change, markChanged } from './changes';
+import { Change, markChanged, type NodeDisplay } from './changes';
 import { EventTable, type Listener } from './EventTable';
 import type { NodeTouchEvent } from './input/NodeTouchEvent';
 import { attach, destroyLater, detach, refreshActive } from './lifecycle';
@@ -21,8 +21,8 @@ let created = 0;
  */
 export class Node extends Box {
   // What a move looks at stands first: the processor then fetches it together with the position.
-  /** The display's own object, and what it has not drawn yet. */
-  display?: object;
+  /** What the display keeps for the node, and what it has not drawn yet. */
+  display?: NodeDisplay;
   changes = 0;
   private _events?: EventTable;
 
@@ -178,7 +178,7 @@ export class Node extends Box {
   }
 
   protected override moved(): void {
-    markChanged(this, Change.Position);
+    this.display?.move(this.x, this.y);
     if (this._events) this.emit('position-changed');
   }
 

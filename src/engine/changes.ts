@@ -14,8 +14,11 @@ export enum Change {
   Components = 16,
   /** Destroyed: the display frees what it keeps for the node. */
   Gone = 32,
-  /** By far the most frequent change. */
-  Position = 64,
+}
+
+export interface NodeDisplay {
+  /** By far the most frequent change, so it takes the short way. */
+  move(x: number, y: number): void;
 }
 
 let changed: Node[] = [];

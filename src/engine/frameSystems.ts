@@ -29,6 +29,7 @@ interface Moving extends Component {
 export function moveComponents(order: SystemOrder): Set<Moving> {
   const live = new Set<Moving>();
   registerSystem(order, dt => {
+    if (!live.size) return;
     for (const component of [...live]) {
       try {
         if (component.isLive) component.advance(dt);

@@ -113,6 +113,7 @@ export function lateUpdateComponents(dt: number): void {
 
 /** Of a copy: one that leaves the tree and comes back meanwhile is not due again. */
 function updateAll(components: ReadonlySet<Component>, hook: 'update' | 'lateUpdate', dt: number): void {
+  if (!components.size) return;
   for (const component of [...components]) {
     if (!component._live || component._state !== ComponentState.Started) continue;
     try {

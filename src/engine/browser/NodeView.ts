@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { Change, takeChanges } from '../changes';
+import { Change, type NodeDisplay, takeChanges } from '../changes';
 import { Mask } from '../components/Mask';
 import { RenderComponent } from '../components/RenderComponent';
 import type { PointLike } from '../math';
@@ -26,7 +26,7 @@ interface Drawn {
  * What the display keeps for a node. Most nodes are a single picture or text, which then stands for the node by itself:
  * half as many things to place in each frame. The others have a group, with their own drawings below their children.
  */
-export class NodeView {
+export class NodeView implements NodeDisplay {
   private drawn: readonly Drawn[] = [];
   private group?: Container;
   /** Stands for the node in its parent's group. */
@@ -40,10 +40,12 @@ export class NodeView {
     this.place();
   }
 
+  move(x: number, y: number): void {
+    this.container.position.set(withinReach(x), withinReach(y));
+  }
+
   sync(changes: number): void {
     const { node, container } = this;
-    if (changes & Change.Position) container.position.set(withinReach(node.x), withinReach(node.y));
-    if (changes === Change.Position) return;
     if (changes & Change.Components) this.syncDrawings();
     const isReplaced = (changes & Change.Look) !== 0 && this.redraw();
     if (isReplaced || changes & (Change.Children | Change.Components)) this.syncChildren();
@@ -59,7 +61,7 @@ export class NodeView {
   private place(): void {
     const { node, container, group } = this;
     const only = group ? undefined : this.drawn[0];
-    container.position.set(withinReach(node.x), withinReach(node.y));
+    this.move(node.x, node.y);
     container.rotation = node.angle * DEGREES;
     setScale(container, node.scaleX, node.scaleY, only?.drawing.unit);
     container.visible = node.isDrawn && (!only || only.isShown);
