@@ -41,12 +41,13 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   startUI();
   const player = playInWorld(begin);
   if (!isFighting) answerNext(adventure, 'fight', {}).mockReturnValue({});
+  // On the prototypes: the test runner keeps for good whatever was spied on, and one object holds the whole game.
   const offers = ['openOnce', 'queueOffers', 'queuePriorityOffers'] as const;
   if (!hasOffers) {
-    for (const offer of offers) vi.spyOn(ActModule.Ins, offer).mockReturnValue();
-    vi.spyOn(MainStateMgr.Ins, 'getPending').mockReturnValue([]);
+    for (const offer of offers) vi.spyOn(ActModule.prototype, offer).mockReturnValue();
+    vi.spyOn(MainStateMgr.prototype, 'getPending').mockReturnValue([]);
   }
-  vi.spyOn(AgentMgr.Ins, 'connectGameServer').mockReturnValue(); // it would need a network
+  vi.spyOn(AgentMgr.prototype, 'connectGameServer').mockReturnValue(); // it would need a network
   const battles = new Node('battles');
   engine.root.addChild(battles);
   mainPort.initBattle(battles);
