@@ -6,7 +6,8 @@ import { veteran } from './veteran';
 /** What a new player has done and owns. In tests `enterGame(veteran)`. */
 export type State = (player: Player) => void;
 
-const states = new Map<string, State>(Object.entries({ beginner, newcomer, veteran }));
+/** Made when somebody asks: while the files load, states and services wait for each other. */
+const states = () => new Map<string, State>(Object.entries({ beginner, newcomer, veteran }));
 
 const startedAt = Date.now();
 
@@ -18,8 +19,8 @@ export const isOld = (account: string): boolean => /^\d{13}$/.test(account) && N
  * world was started with another state: `WORLD_STATE=newcomer`. Whom we have forgotten need not learn the game again.
  */
 export const stateOf = (account: string): State =>
-  named(account) ?? states.get(process.env['WORLD_STATE'] ?? '') ?? (isOld(account) ? newcomer : beginner);
+  named(account) ?? states().get(process.env['WORLD_STATE'] ?? '') ?? (isOld(account) ? newcomer : beginner);
 
 export const hasState = (account: string): boolean => Boolean(named(account));
 
-const named = (account: string) => states.get(account.replace(/\d+$/, ''));
+const named = (account: string) => states().get(account.replace(/\d+$/, ''));
