@@ -47,7 +47,7 @@ export default node(
     { size: [WIDTH, 240] },
     fill({ top: 0 }),
     outlined('nextTitle', '当前赛程', { at: [0, 96], fontSize: 28 }),
-    outlined('over', '本届比赛已全部结束', { at: [0, -16], fontSize: 26 }),
+    outlined('pause', '', { at: [0, -16], fontSize: 26 }),
     evening('Node', 180, { at: [0, -16] }),
   ),
   node('choose', { size: [WIDTH, 40] }, fill({ top: 248 }), outlined('chooseTitle', '选择赛程观看', { fontSize: 28 })),

@@ -2,15 +2,16 @@ import { RegisterClass } from '../../../core/base/RegisterClass';
 import { ScrollListView } from '../../../ui/list/ScrollListView';
 import { sampleArgs } from '../../../ui/view/samples';
 import { View } from '../../../ui/view/View';
+import { GameLabel } from '../../../ui/widgets/GameLabel';
 import { sampleChampionship } from '../sampleChampionship';
 import { HighPVPCurBattleScheduleItemComp } from './HighPVPCurBattleScheduleItemComp';
-import { type KnockoutEvening, knockoutEvenings } from './knockoutEvenings';
+import { type KnockoutEvening, knockoutEvenings, ScheduleStateType } from './knockoutEvenings';
 
 /** The evenings of the knockout, with the next one on top. */
 @RegisterClass('HighPVPCurBattleScheduleView')
 export class HighPVPCurBattleScheduleView extends View {
   private readonly top = this.c('Node', HighPVPCurBattleScheduleItemComp);
-  private readonly over = this.g('over');
+  private readonly pause = this.c('pause', GameLabel);
   private readonly list = this.c('list', ScrollListView<HighPVPCurBattleScheduleItemComp>);
   private evenings: KnockoutEvening[] = [];
 
@@ -28,7 +29,9 @@ export class HighPVPCurBattleScheduleView extends View {
     const top = evenings.find(({ isTop }) => isTop);
     this.top.node.active = top !== undefined;
     this.top.data = top;
-    this.over.active = !top;
+    this.pause.node.active = !top;
+    const isOver = evenings.every(({ state }) => state === ScheduleStateType.pass);
+    this.pause.string = isOver ? '本届比赛已全部结束' : '比赛尚未开始';
     this.list.updateItems(evenings.filter(({ isTop }) => !isTop));
   }
 }

@@ -244,4 +244,5 @@ test('the schedule has the next evening on top, and leads to those that have beg
   }
   expect(textsOf(SCHEDULE).join(' ')).toContain('当前赛程 四强 1月8日 20:00 未开始');
   expect(seenAt('10T22:00')).toContain('本届比赛已全部结束 选择赛程观看 三十二强');
+  expect(seenAt('12T10:00')).toContain('比赛尚未开始 选择赛程观看 三十二强 1月19日');
 });
