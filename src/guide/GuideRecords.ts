@@ -52,7 +52,9 @@ export abstract class GuideRecords extends BaseManager {
   /** A new player's record may be empty. */
   applyServerGuide({ guide }: Pick<GuideRecord, 'guide'>): void {
     this.finishedGuides = readJson<Record<string, number>>(guide, 'The finished lessons') ?? {};
-    for (const id of this.unsaved) if (!this.isGuideDone(id)) this.markGuideDone(id);
+    const unsaved = [...this.unsaved];
+    this.unsaved.clear(); // what the server knows has only lost its answer
+    for (const id of unsaved) if (!this.isGuideDone(id)) this.markGuideDone(id);
     this.emit(GuideModuleEventType.Update);
     if (this.isSkip) this.stop();
   }

@@ -56,9 +56,15 @@ test('a lesson whose end got lost with the connection is over all the same', () 
   expect(stateOf(taught)).toEqual([2, [1]]);
 });
 
-test('a lesson that the server takes back can be learnt anew', () => {
-  const { guide, player } = teach([{ endCond: 'true' }]);
+test.each([
+  ['', 0],
+  [', also when only the answer to its end got lost', Infinity],
+])('a lesson that the server takes back can be learnt anew%s', (_, delay) => {
+  const { guide, player } = teach();
+  line.delay = delay;
+  guide.markGuideDone(1);
   expect([guide.isGuideDone(1), player.get(Guides).finished.size]).toEqual([true, 1]);
+  guide.applyServerGuide({ guide: '{"1":1}' });
   player.get(Guides).finished.clear();
   guide.applyServerGuide({ guide: '{}' });
   expect([guide.isGuideDone(1), player.get(Guides).finished.size]).toEqual([false, 0]);
