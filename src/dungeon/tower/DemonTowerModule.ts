@@ -71,6 +71,11 @@ export class DemonTowerModule extends TowerModule {
     return this.tower.progress;
   }
 
+  /** To pass before the activity for those who climb opens for the player. */
+  get bountyFloors(): number {
+    return ActModule.Ins.getInfo<readonly (readonly number[])[]>(EATYE.TowerBounty)?.config?.[0]?.[3] ?? 0;
+  }
+
   override onLoad(): void {
     FunctionOpenMgr.Ins.registerValue(OpenValueType.Tower, () => this.info?.id ?? 0);
   }

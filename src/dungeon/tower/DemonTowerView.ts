@@ -82,20 +82,15 @@ export class DemonTowerView extends TowerView {
 
   // ---------------------------------------------------------------- the activity for those who climb
 
-  /** Floors to pass before it opens for the player. */
-  private get bountyFloors(): number {
-    return ActModule.Ins.getInfo<readonly (readonly number[])[]>(EATYE.TowerBounty)?.config?.[0]?.[3] ?? 0;
-  }
-
   private showBounty(): void {
     const isListed = ActModule.Ins.getInfo(EATYE.TowerBounty) !== undefined;
-    const isAhead = isListed && this.tower.floor - 1 < this.bountyFloors;
+    const isAhead = isListed && this.tower.floor - 1 < this.module.bountyFloors;
     this.bountyBtn.node.active = isAhead || ActModule.Ins.isOpen(EATYE.TowerBounty);
   }
 
   private openBounty(): void {
-    if (this.tower.floor > this.bountyFloors) ActModule.Ins.openAct(EATYE.TowerBounty);
-    else toast.show(`通关${this.bountyFloors}层解锁`);
+    if (this.tower.floor > this.module.bountyFloors) ActModule.Ins.openAct(EATYE.TowerBounty);
+    else toast.show(`通关${this.module.bountyFloors}层解锁`);
   }
 }
 

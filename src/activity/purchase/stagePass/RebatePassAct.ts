@@ -19,12 +19,9 @@ export class RebatePassAct extends PassAct<RebateData> {
   override viewName = 'ActRebatePassPopup';
   override offerView = 'ActRebatePassBuyPopup';
 
-  private get stages(): readonly RebateStage[] {
-    return listOf(ActModule.Ins.getInfo<readonly RebateStage[]>(this.code)?.config);
-  }
-
   private get stage(): RebateStage | undefined {
-    return this.data && this.stages.find(([number]) => number === this.stageNumber);
+    const stages = listOf(ActModule.Ins.getInfo<readonly RebateStage[]>(this.code)?.config);
+    return this.data && stages.find(([number]) => number === this.stageNumber);
   }
 
   override get rows(): PassRow[] {
@@ -41,10 +38,9 @@ export class RebatePassAct extends PassAct<RebateData> {
     return `${this.stage?.[5] ?? 0}倍返利`;
   }
 
-  /** The button in the tower opens after some floors. Before that nothing calls the player here. */
+  /** Before the button in the tower opens, nothing calls the player here. */
   private get isReached(): boolean {
-    const [, , , opensAfter = 0] = this.stages[0] ?? [];
-    return this.data !== undefined && this.level >= opensAfter;
+    return this.data !== undefined && this.level >= DemonTowerModule.Ins.bountyFloors;
   }
 
   protected override get hasDot(): boolean {
