@@ -52,10 +52,8 @@ export class BagView extends View<{ kind?: BagItemType } | undefined> {
   private readonly lb_capacity = this.c('lb_capacity', GameLabel);
   private readonly closeBtn = this.c('closeBtn', ColorBtn);
   private curType: BagItemType | typeof NONE = NONE;
-  /** In the list, of what is shown above it. When that is used up, the next one has its place. */
+  /** In the list, of what is shown above it, wherever that stands by now. When it is used up, the next one has its place. */
   private index = 0;
-  /** What the player has tapped or used stays chosen, wherever it stands by now. */
-  private chosen?: string;
 
   /** -1 while the bag is closed. */
   currentTab(): number {
@@ -90,10 +88,7 @@ export class BagView extends View<{ kind?: BagItemType } | undefined> {
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
     this.listen(UIMgr.Ins, ViewEventType.Closing, () => RedDotMgr.Ins.refreshDot(RedDotKey.Bag));
     for (const page of bagPages.values()) page.watch?.(this);
-    this.listen(this.btnUse, TouchEventType.Click, () => {
-      this.choose(this.index);
-      this.page.onUse?.(this.current!);
-    });
+    this.listen(this.btnUse, TouchEventType.Click, () => this.page.onUse?.(this.current!));
     this.listen(this.btnAll, TouchEventType.Click, () => this.page.forAll?.onClick());
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
@@ -114,17 +109,15 @@ export class BagView extends View<{ kind?: BagItemType } | undefined> {
   private openTab(type: BagItemType): void {
     this.curType = type;
     this.index = 0;
-    this.chosen = undefined;
     this.list.items = []; // the next list begins at its top
     MainStateMgr.Ins.emit(MainStateEventType.BagTabChanged, type);
   }
 
   /** The list keeps its place. */
   override refresh(): void {
-    const { page } = this;
+    const { page, current } = this;
     const things = [...page.getItems()].sort((a, b) => page.compare(a, b));
-    const place = things.findIndex(({ uuid }) => uuid === this.chosen);
-    if (place < 0) this.chosen = undefined;
+    const place = things.findIndex(({ uuid }) => uuid === current?.uuid);
     this.index = Math.max(0, Math.min(place < 0 ? this.index : place, things.length - 1));
     this.list.updateItems(things.map((info, i) => ({ info, isCurrent: i === this.index, ...page.marks?.(info) })));
     const capacity = page.capacity?.();
@@ -141,7 +134,6 @@ export class BagView extends View<{ kind?: BagItemType } | undefined> {
   }
 
   private choose(index: number): void {
-    this.chosen = this.list.items[index]?.info.uuid;
     if (index < 0 || index === this.index) return;
     this.mark(this.index, false);
     this.index = index;

@@ -140,7 +140,7 @@ const tapOn = (view: BagView, name: string) => {
   tap(label!.node);
 };
 
-test('the best come first; the chosen one stays so, and when it is used up the next one is', () => {
+test('the best come first; what is shown stays so, and when it is used up the next one is', () => {
   bag([1, 9], [2, 1], [3, 20], [4, 9], [5, 1]);
   const view = openView(BagView, { kind: BagItemType.ITEM });
   expect(look(view)).toEqual(['[物2] 物3 物1 物4', '物2']);
@@ -151,6 +151,8 @@ test('the best come first; the chosen one stays so, and when it is used up the n
   expect(look(view)).toEqual(['物2 [物4] 物3 物1', '物4']);
   BagModule.Ins.removeItem({ code: 4, num: 39 });
   expect(look(view)).toEqual(['物2 [物3] 物1', '物3']);
+  BagModule.Ins.removeItem({ code: 2, num: 1 });
+  expect(look(view)).toEqual(['[物3] 物1', '物3']);
   bag();
   expect(look(view)).toEqual(['', '']);
 });
