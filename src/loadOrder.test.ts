@@ -11,12 +11,15 @@ interface Source {
 }
 
 const sources = new Map<string, Source>();
-for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-  if (/(?<!\.test)\.ts$/.test(file)) sources.set(file, read(file));
+for (const folder of ['src', 'world']) {
+  for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    const file = `${folder}/${name}`;
+    if (/(?<!\.test)\.ts$/.test(file)) sources.set(file, read(file));
+  }
 }
 
 function read(file: string): Source {
-  const { program, module } = parseSync(file, readFileSync(`src/${file}`, 'utf8'));
+  const { program, module } = parseSync(file, readFileSync(file, 'utf8'));
   const names = new Map<string, string>();
   const imports = new Set<string>();
   for (const { moduleRequest, entries } of module.staticImports) {
@@ -54,7 +57,7 @@ function reachedFrom(file: string): Set<string> {
   return files;
 }
 
-test('whichever file is loaded first, the game starts: nothing that a file needs to load needs that file', () => {
+test('whichever file is loaded first, game and world start: nothing that a file needs to load needs that file', () => {
   const circles = [...sources].flatMap(([file, { needs }]) =>
     [...needs].filter(([, from]) => reachedFrom(from).has(file)).map(([name, from]) => `${file}: ${name} of ${from}`),
   );
@@ -62,10 +65,11 @@ test('whichever file is loaded first, the game starts: nothing that a file needs
 });
 
 test('the world knows the client’s rules and tables, and loads nothing that shows things', () => {
-  const isPlayed = (file: string) => /(?<!\.test|testing)\.ts$/.test(file);
-  const taken = readdirSync('world', { recursive: true, encoding: 'utf8' })
-    .filter(isPlayed)
-    .flatMap(file => [...read(`../world/${file}`).imports].map(path => [file, path.replace('../src/', '')] as const));
-  const showing = taken.filter(([, path]) => reachedFrom(path).has('net/entity/EntityFactory.ts'));
+  const taken = [...sources].flatMap(([file, { imports }]) =>
+    /^world\/.*(?<!testing)\.ts$/.test(file) ? [...imports].map(path => [file, path] as const) : [],
+  );
+  const showing = taken.filter(
+    ([, path]) => path.startsWith('src/') && reachedFrom(path).has('src/net/entity/EntityFactory.ts'),
+  );
   expect(showing.map(([file, path]) => `${file}: ${path}`)).toEqual([]);
 });
