@@ -8,7 +8,7 @@ import { briefOf, detailOf, infoOf } from './briefs';
 import { neighbours, playerOf } from './neighbours';
 import { placeOf } from './rankings';
 
-test('a dozen neighbours, each stronger than the one before, with a team that wears something', () => {
+test('a dozen neighbours, each stronger than the one before, with a team that wears something and has the power that is told', () => {
   const briefs = neighbours.map(briefOf);
   for (const field of ['level', 'power', 'stage'] as const) {
     const values = briefs.map(brief => brief[field]);
@@ -16,6 +16,9 @@ test('a dozen neighbours, each stronger than the one before, with a team that we
   }
   expect(new Set(briefs.map(({ name }) => name)).size).toBe(12);
   expect(neighbours.map(id => infoOf(id).heroes.map(({ pos }) => pos))).toEqual(Array(12).fill([1, 2, 3, 4, 5]));
+  for (const { roleId, power } of briefs) {
+    expect(infoOf(roleId).heroes.reduce((sum, { fightCap }) => sum + fightCap, 0)).toBe(power);
+  }
   const { heroes, equipList, allRunes } = detailOf(neighbours[0]!);
   expect([heroes.length, equipList.length, allRunes.length]).toEqual([5, 20, 15]);
   expect(detailOf(neighbours[5]!).fishing.map(({ fishList }) => fishList.length)).toEqual([1, 1, 1, 1, 1]);

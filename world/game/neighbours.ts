@@ -64,7 +64,6 @@ function makeUp(player: Player): void {
   Object.assign(role.info, {
     name: nameOf(roleId) ?? role.info.name,
     level,
-    power: heroes.powerOfTeam(),
     avatar: `hero/head_${1001 + (roleId % 20)}`,
   });
   role.vip.vipLevel = strength;
@@ -72,6 +71,7 @@ function makeUp(player: Player): void {
   player.get(Summoner).learn(strength);
   player.get(Adventure).goTo(level);
   adorn(player, strength);
+  role.info.power = heroes.powerOfTeam();
   const absence = absenceOf(roleId);
   player.offlineDt = absence && now() - absence;
 }
