@@ -13,13 +13,7 @@ export class Replays extends BaseManager {
     return single(Replays);
   }
 
-  private stop?: () => void;
-
   override onLogin(): void {
-    this.stop = showOnArrival(BattleType.MainStage, '战斗录像', 'MainStateBattleView');
-  }
-
-  override onLogout(): void {
-    this.stop?.();
+    this.untilLogout(showOnArrival(BattleType.MainStage, '战斗录像', 'MainStateBattleView'));
   }
 }

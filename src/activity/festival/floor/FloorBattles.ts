@@ -17,14 +17,8 @@ export class FloorBattles extends BaseManager {
     return single(FloorBattles);
   }
 
-  private stop?: () => void;
-
   override onLogin(): void {
-    this.stop = showOnArrival(BattleType.ActFloor, '惊魂挑战', 'BattleView');
-  }
-
-  override onLogout(): void {
-    this.stop?.();
+    this.untilLogout(showOnArrival(BattleType.ActFloor, '惊魂挑战', 'BattleView'));
   }
 
   /** The next floor of that challenge, whose name the battle bears. */
