@@ -4,12 +4,11 @@ import { fill } from '../../core/tables/testing';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { BtnColor } from '../../data/BtnColor';
 import { GoodsState } from '../../data/GoodsState';
-import { Prefab } from '../../engine/assets/Prefab';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
+import { show } from '../../engine/headless/show';
 import { tap } from '../../engine/headless/touch';
-import { instantiate } from '../../engine/instantiate';
 import { comp, node } from '../../engine/prefab';
 import { ProtoCodec } from '../../net/message/ProtoCodec';
 import { text } from '../../ui/prefabs/texts';
@@ -123,9 +122,7 @@ test.each<[Partial<ActRewardRow> & { status: GoodsState }, [text: string, color:
   [{ status: GoodsState.CANBUY, btnText: '6元', btnColor: BtnColor.YELLOW }, ['6元', BtnColor.YELLOW]],
   [{ status: GoodsState.Hidden }, undefined],
 ])('the button of the row %j', (data, expected) => {
-  const root = instantiate(new Prefab(actRewardRow()));
-  engine.root.addChild(root);
-  const cell = root.getComponent(ActRewardStateItem)!;
+  const cell = show(actRewardRow(), ActRewardStateItem);
   const btnFunc = vi.fn();
   cell.data = { ...data, btnFunc };
   engine.step();
@@ -136,9 +133,7 @@ test.each<[Partial<ActRewardRow> & { status: GoodsState }, [text: string, color:
 });
 
 test('a row shows what it has', () => {
-  const root = instantiate(new Prefab(actRewardRow()));
-  engine.root.addChild(root);
-  const cell = root.getComponent(ActRewardStateItem)!;
+  const cell = show(actRewardRow(), ActRewardStateItem);
   const shown = () => [cell.titleLb, cell.tipLb, cell.keyLb, cell.maxLb, cell.costLb].map(label => label!.string);
   cell.data = { status: 1, title: '登录', key: 0, max: 3, tip: '每日', costNum: 5 };
   expect(shown()).toEqual(['登录', '每日', '0', '/3', '5']);

@@ -2,14 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { CurrencyType } from '../../core/enums/CurrencyType';
 import { toast } from '../../core/open/toast';
 import { RoleCounterStore } from '../../core/storage/RoleCounterStore';
-import { Prefab } from '../../engine/assets/Prefab';
-import type { Component } from '../../engine/Component';
-import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
+import { show } from '../../engine/headless/show';
 import { tap } from '../../engine/headless/touch';
-import { instantiate } from '../../engine/instantiate';
-import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
-import type { AnyClass } from '../../engine/registry';
+import { comp, node, ref } from '../../engine/prefab';
 import { enterGame } from '../../testing';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
 import { button } from '../../ui/prefabs/buttons';
@@ -27,12 +23,6 @@ import { TalismanModuleEventType } from './TalismanModuleEventType';
 import { TalismanTable } from './TalismanTable';
 
 beforeEach(() => void enterGame());
-
-function show<C extends Component>(prefab: PrefabNode, type: AnyClass<C>): C {
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(type)!;
-}
 
 test('a card opens its talismans and hands on what came out', () => {
   const say = vi.spyOn(toast, 'show').mockImplementation(() => {});

@@ -7,8 +7,8 @@ import { registerPrefabs } from '../../engine/assets/prefabSource';
 import type { Layout } from '../../engine/components/Layout';
 import { engine } from '../../engine/Engine';
 import { clock } from '../../engine/headless/drivers';
+import { show } from '../../engine/headless/show';
 import { drag, press, release, tap } from '../../engine/headless/touch';
-import { instantiate } from '../../engine/instantiate';
 import { Node } from '../../engine/Node';
 import { comp, type Fields, type NodeProps, node, type PrefabComponent } from '../../engine/prefab';
 import { setErrorReporter } from '../../engine/report';
@@ -43,9 +43,7 @@ function mailList({ list = {}, layout = {}, row = {}, cell = [] }: Options = {})
     node('row', { size: [200, 40], ...row }, comp(MailRow), ...cell),
     list,
   );
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(ScrollListView<MailRow>)!;
+  return show(prefab, ScrollListView<MailRow>);
 }
 
 const mails = (count: number, name = 'mail'): Mail[] => Array.from({ length: count }, (_, i) => ({ name: name + i }));

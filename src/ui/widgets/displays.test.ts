@@ -1,13 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EntityType } from '../../data/EntityType';
-import { Prefab } from '../../engine/assets/Prefab';
-import type { Component } from '../../engine/Component';
 import { Label } from '../../engine/components/Label';
-import { engine } from '../../engine/Engine';
 import { clock, files } from '../../engine/headless/drivers';
-import { instantiate } from '../../engine/instantiate';
-import { comp, node, type PrefabNode, ref } from '../../engine/prefab';
-import type { AnyClass } from '../../engine/registry';
+import { show } from '../../engine/headless/show';
+import { comp, node, ref } from '../../engine/prefab';
 import { EntityFactory } from '../../net/entity/EntityFactory';
 import { ItemEntity } from '../../net/entity/ItemEntity';
 import { FloatingCostTip } from './FloatingCostTip';
@@ -19,12 +15,6 @@ import { StarBadge } from './StarBadge';
 beforeEach(() => {
   files.standIns = true;
 });
-
-function show<C extends Component>(prefab: PrefabNode, type: AnyClass<C>): C {
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(type)!;
-}
 
 test('a star pops in with each change, and from the third tier on it has a count', () => {
   const prefab = node(

@@ -2,14 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ListViewEnum } from '../../../core/enums/ListViewEnum';
 import { toast } from '../../../core/open/toast';
 import { RoleCounterStore } from '../../../core/storage/RoleCounterStore';
-import { Prefab } from '../../../engine/assets/Prefab';
-import type { Component } from '../../../engine/Component';
-import { engine } from '../../../engine/Engine';
 import { clock, files } from '../../../engine/headless/drivers';
+import { show } from '../../../engine/headless/show';
 import { tap } from '../../../engine/headless/touch';
-import { instantiate } from '../../../engine/instantiate';
-import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
-import type { AnyClass } from '../../../engine/registry';
+import { comp, node, ref } from '../../../engine/prefab';
 import { enterGame } from '../../../testing';
 import { ItemIcon } from '../../../ui/common/item/ItemIcon';
 import { itemIcon } from '../../../ui/common/item/ItemIcon.prefab';
@@ -31,12 +27,6 @@ import { ShopTierWareItem } from './ShopTierWareItem';
 beforeEach(() => {
   files.standIns = true;
 });
-
-function show<C extends Component>(prefab: PrefabNode, type: AnyClass<C>): C {
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(type)!;
-}
 
 test('a tap selects a shop once, and its list hears of it in the next frame', () => {
   const cell = show(

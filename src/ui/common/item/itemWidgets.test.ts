@@ -2,14 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr, jumpPort } from '../../../core/open/JumpMgr';
 import { EntityType } from '../../../data/EntityType';
 import { GetWayTable } from '../../../data/tables/GetWayTable';
-import { Prefab } from '../../../engine/assets/Prefab';
-import type { Component } from '../../../engine/Component';
-import { engine } from '../../../engine/Engine';
 import { files } from '../../../engine/headless/drivers';
+import { show } from '../../../engine/headless/show';
 import { tap } from '../../../engine/headless/touch';
-import { instantiate } from '../../../engine/instantiate';
-import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
-import type { AnyClass } from '../../../engine/registry';
+import { comp, node, ref } from '../../../engine/prefab';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import { entityPort } from '../../../net/entity/entityPort';
 import { ItemEntity } from '../../../net/entity/ItemEntity';
@@ -39,12 +35,6 @@ for (const kind of [EntityType.Currency, EntityType.Item]) standIn(EntityFactory
 beforeEach(() => {
   files.standIns = true;
 });
-
-function show<C extends Component>(prefab: PrefabNode, type: AnyClass<C>): C {
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(type)!;
-}
 
 test.each<[name: string, need: ItemNeed, text: string]>([
   ['what is needed', { kind: 3, code: 30, num: 50 }, '50'],

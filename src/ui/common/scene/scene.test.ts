@@ -1,12 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Prefab } from '../../../engine/assets/Prefab';
-import type { Component } from '../../../engine/Component';
 import { Label } from '../../../engine/components/Label';
 import { engine } from '../../../engine/Engine';
 import { clock, files } from '../../../engine/headless/drivers';
-import { instantiate } from '../../../engine/instantiate';
-import { comp, node, type PrefabNode, ref } from '../../../engine/prefab';
-import type { AnyClass } from '../../../engine/registry';
+import { show } from '../../../engine/headless/show';
+import { comp, node, ref } from '../../../engine/prefab';
 import { GameSprite } from '../../widgets/GameSprite';
 import { HookStateType } from '../../widgets/HookStateType';
 import type { TowerGame } from '../../widgets/ItemDropEffect';
@@ -19,12 +16,6 @@ import { TowerLine } from './TowerLine';
 beforeEach(() => {
   files.standIns = true;
 });
-
-function show<C extends Component>(prefab: PrefabNode, type: AnyClass<C>): C {
-  const root = instantiate(new Prefab(prefab));
-  engine.root.addChild(root);
-  return root.getComponent(type)!;
-}
 
 test('it circles around the place where it stood', () => {
   const { node: moon } = show(node('moon', { at: [100, 50] }, comp(OrbitMotion)), OrbitMotion);
