@@ -1,11 +1,13 @@
 import type { StoryClipData } from '../battle/clips/StoryClipData';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ActionStateType } from '../core/enums/ActionStateType';
+import { FeatureId } from '../data/FeatureId';
 import type { ClipResult } from '../ui/clips/ClipResult';
 import { TimelineClip } from '../ui/clips/TimelineClip';
+import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { StoryMgr } from './StoryMgr';
 
-/** Before a battle a story is told, and the battle waits for its end. */
+/** Before a battle of the adventure a story is told, and the battle waits for its end. */
 @RegisterClass('StoryClip')
 export class StoryClip extends TimelineClip<StoryClipData> {
   /** A pause doesn't bring it back. */
@@ -16,12 +18,20 @@ export class StoryClip extends TimelineClip<StoryClipData> {
     this.isTold = false;
   }
 
-  protected override onPlay(): void {
-    if (!this.isTold) StoryMgr.Ins.playStory(this.data.storyId);
-    this.isTold = true;
-  }
+  protected override onPlay(): void {}
 
   override tick(): void {
-    if (this.status === ActionStateType.Active && !StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
+    if (this.status !== ActionStateType.Active) return;
+    if (!this.isTold) this.tell();
+    else if (!StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
+  }
+
+  /** It takes no tap from a window that the player has opened meanwhile. Who has gone elsewhere is told nothing. */
+  private tell(): void {
+    if (MainStateMgr.Ins.state !== FeatureId.Risk) this.end();
+    else if (MainStateMgr.Ins.isHomeFree) {
+      this.isTold = true;
+      StoryMgr.Ins.playStory(this.data.storyId);
+    }
   }
 }

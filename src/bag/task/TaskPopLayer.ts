@@ -42,10 +42,11 @@ export class TaskPopLayer extends EmbeddedView {
     this.leaving = [];
   }
 
-  /** Each frame brings one tip at most. */
+  /** Each frame brings one tip at most, and none over a story, whose buttons are there. */
   lateTick(dt: number): void {
     const { popQueue } = TaskModule.Ins;
-    if (popQueue[0] && popQueue[0].dueAt <= drivers.clock.now()) this.showPop(popQueue.shift()!.info);
+    const isTelling = UIMgr.Ins.getTopView(ViewLayerType.Story) !== undefined;
+    if (!isTelling && popQueue[0] && popQueue[0].dueAt <= drivers.clock.now()) this.showPop(popQueue.shift()!.info);
     this.arrange();
     for (const tip of [...this.tips, ...this.leaving]) tip.move(dt);
     const gone = this.leaving.filter(({ hasArrived }) => hasArrived);
