@@ -267,8 +267,7 @@ export class LoginFlow extends LoginLoading {
     this.state = LoginStateType.LoadingBundle;
     const offer = TimerMgr.Ins.once(PATIENCE, this.attempts.only(this.offerRestart));
     this.loadFeatures(() => {
-      TimerMgr.Ins.remove(offer);
-      UIMgr.Ins.close(CommonTipsDialog);
+      TimerMgr.Ins.remove(offer); // what has been asked by now stands until the main screen closes it
       new NetProxyRegistry().init(); // the session, which is older than the features, has created only those of the login
       HostConfig.Ins.exposeManagers(); // now with those of the features
       this.loadGameBundle();

@@ -253,7 +253,10 @@ test("while the game's code doesn't come, the player may load the page anew, or 
   await play(() => UIMgr.Ins.isShown(CommonTipsDialog), 60);
   UIMgr.Ins.getView(CommonTipsDialog)!.args.clickCB!({ kind: TipsAnswer.Confirm });
   expect(restart).toHaveBeenCalledTimes(1);
+  $dialog({ message: '确定吗？' });
   bring();
+  await play(() => LoginFlow.Ins.state !== State.LoadingBundle);
+  expect(UIMgr.Ins.isShown(CommonTipsDialog)).toBe(true); // nobody has answered it yet
   await play(isAtHome);
   expect(UIMgr.Ins.isOpen(CommonTipsDialog)).toBe(false);
 });
