@@ -85,6 +85,11 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     return this.phase === 'opening' || this.phase === 'closing';
   }
 
+  /** What lies below is out of reach, also by the darkness around the view. */
+  get takesTouches(): boolean {
+    return this.blockInput;
+  }
+
   /** Open, and no longer in a transition. */
   get isOpen(): boolean {
     return this.phase === 'open';

@@ -23,6 +23,10 @@ export abstract class PopupView<Args = undefined> extends View<Args> {
     this.masker.on(TouchEventType.TouchEnd, this.onMaskTap, this);
   }
 
+  override get takesTouches(): boolean {
+    return true;
+  }
+
   override init(node: Node): void {
     if (this.popScale && !this.isLoaded) node.addComponent(ScaleTransition).toScale = node.scale;
     super.init(node);
