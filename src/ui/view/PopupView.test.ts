@@ -61,6 +61,15 @@ test('it grows over the darkened screen, and a tap beside it closes it', () => {
   expect(layer()).toEqual([]);
 });
 
+test('a double tap that was meant for what it has opened over leaves it there', () => {
+  ui.open(AskPopup, Window);
+  clock.advance(0.2);
+  tap(beside);
+  clock.advance(0.25);
+  tap(beside);
+  expect(ui.isOpen(AskPopup)).toBe(true);
+});
+
 test('one that fills the screen does so each time', () => {
   for (const _ of [1, 2]) {
     const { x, y, width, height } = openView(ScreenPopup).root!.worldRect();
