@@ -113,9 +113,14 @@ test('a list that comes while the player looks at one leaves them where they are
   expect(scrollView!.offset().y).toBe(0);
 });
 
-test('of their own servers players see what they have there', () => {
-  const { read } = showServers(server({ area: 4, ownRole }), server({ area: 5 }));
+test('of their own servers players see what they have there, and nothing of what another account has', () => {
+  const { view, read } = showServers(server({ area: 4, ownRole }), server({ area: 5 }));
   expect(read()).toEqual([['1-5区4服', '云中客', '战力:12.34万', '流畅']]);
+  view.close();
+  clock.advance(1);
+  AgentMgr.Ins.serverGroups = []; // until the new account's list comes
+  openView(ServerListView);
+  expect(read()).toEqual([]);
 });
 
 test.each<[name: string, fields: Partial<SentServer>, then: unknown[]]>([
