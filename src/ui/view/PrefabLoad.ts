@@ -11,8 +11,8 @@ export class PrefabLoad {
     return this.id > 0;
   }
 
-  start(path: string, done: Done<Prefab>): void {
-    Gloamix.Ins.beginLoading(this);
+  start(path: string, done: Done<Prefab>, stopsButtons = true): void {
+    if (stopsButtons) Gloamix.Ins.beginLoading(this);
     this.id = ResMgr.resInstance.load(path, Prefab, (error, prefab) => {
       this.end();
       done(error, prefab);
