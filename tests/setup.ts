@@ -31,6 +31,7 @@ beforeEach(() => {
     vi.clearAllMocks();
     vi.restoreAllMocks();
     vi.unstubAllGlobals();
+    vi.unstubAllEnvs();
     for (const each of undo) each();
   };
 });

@@ -64,6 +64,7 @@ test('who opens the list of servers before the account is logged in gets it all 
 });
 
 test('a new player chooses a server, plays there, and changes to another one in the game', async () => {
+  vi.stubEnv('WORLD_STATE', 'newcomer'); // whom no story holds up
   startGame(world);
   expect(await offeredServer()).toBe('11-12区 12服');
   tap(scene()!.g('serverBtn'));
