@@ -16,6 +16,7 @@ import { linesOf, startUI, viewNames } from './ui/view/testing';
  * and what a battle has brought is told once.
  */
 const withOwnPage = [
+  'BagView',
   'VipLevelPopup',
   'ActVipView',
   'AdvAdPopup',

@@ -1,10 +1,10 @@
 import type { StoryClipData } from '../battle/clips/StoryClipData';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ActionStateType } from '../core/enums/ActionStateType';
-import { FeatureId } from '../data/FeatureId';
 import type { ClipResult } from '../ui/clips/ClipResult';
 import { TimelineClip } from '../ui/clips/TimelineClip';
 import { MainStateMgr } from '../ui/state/MainStateMgr';
+import { UIMgr } from '../ui/view/UIMgr';
 import { StoryMgr } from './StoryMgr';
 
 /** Before a battle of the adventure a story is told, and the battle waits for its end. */
@@ -26,9 +26,9 @@ export class StoryClip extends TimelineClip<StoryClipData> {
     else if (!StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
   }
 
-  /** It takes no tap from a window that the player has opened meanwhile. Who has gone elsewhere is told nothing. */
+  /** It takes no tap from a pop-up that the player is in. Who has gone on to another screen is told nothing. */
   private tell(): void {
-    if (MainStateMgr.Ins.state !== FeatureId.Risk) this.end();
+    if (!UIMgr.Ins.getView('HangupView')?.visible) this.end();
     else if (MainStateMgr.Ins.isHomeFree) {
       this.isTold = true;
       StoryMgr.Ins.playStory(this.data.storyId);

@@ -38,15 +38,23 @@ test('the first boss waits until his story has been told, once', () => {
   expect(look()).toEqual([0, true]);
 });
 
-test('a story waits until the player has closed the window that they are in', () => {
+test('a story waits until the player has closed the pop-up that they are in, and is left out for who goes on to another screen', () => {
   files.add(storyFile);
   enterGame(atBoss, { isFighting: true });
+  clock.advance(2); // he is still being introduced
   UIMgr.Ins.open('TaskPopup', ViewLayerType.Window);
   clock.advance(30);
   expect(look()).toEqual([0, false]);
   UIMgr.Ins.close('TaskPopup');
   clock.advance(1);
   expect(look()).toEqual([BOSS_STORY, false]);
+
+  StoryMgr.Ins.dropStory();
+  RiskModule.Ins.dropBattle();
+  clock.advance(2);
+  MainStateMgr.Ins.setState(FeatureId.Hero);
+  clock.advance(30);
+  expect(look()).toEqual([0, true]);
 });
 
 test('a player who looks at something else is not told a story', () => {
