@@ -15,6 +15,7 @@ import { LayoutListView } from '../../ui/list/LayoutListView';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
 import { sampleArgs } from '../../ui/view/samples';
+import { DoubleTap } from '../../ui/widgets/DoubleTap';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { GameSprite } from '../../ui/widgets/GameSprite';
 import type { ItemData } from '../item/ItemData';
@@ -73,7 +74,10 @@ export class ItemDetailPopup extends ItemInfoPopup<ItemDetailArgs> {
   protected override onShow(): void {
     super.onShow();
     this.listen(this.useBtn, TouchEventType.Click, this.use);
-    this.listen(this.waysBtn, TouchEventType.Click, () => this.showWays(!this.gp_ways.active));
+    this.listen(this.waysBtn, TouchEventType.Click, () => {
+      DoubleTap.Ins.noteTurn();
+      this.showWays(!this.gp_ways.active);
+    });
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 

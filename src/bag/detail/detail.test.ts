@@ -133,9 +133,10 @@ test('a way to get more leads there and closes the window', () => {
   EntityWayTable.parse(file([3, CODE, '[1]']));
   const popup = openView(ItemDetailPopup, { data: makeItem() });
   expect(isShown(popup, 'gp_ways')).toBe(false);
-  tap(popup.g('waysBtn'));
+  const place = popup.g('waysBtn').worldRect().center;
+  for (let i = 0; i < 2; i++) tap(place); // the second one doesn't fold them in again
   clock.advance(0.1);
-  expect(textOf(popup, 'lb_way')).toBe('挂机冒险');
+  expect([isShown(popup, 'gp_ways'), textOf(popup, 'lb_way')]).toEqual([true, '挂机冒险']);
   tap(popup.g('way'));
   expect([jumpTo.mock.calls, popup.isOpen]).toEqual([[[2701]], false]);
 });
