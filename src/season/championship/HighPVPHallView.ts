@@ -1,3 +1,4 @@
+import { DuelHallTab } from '../../arena/duel/DuelHallTab';
 import { RankTopItem } from '../../arena/rank/RankTopItem';
 import { ShopEntry } from '../../bag/shop/ShopEntry';
 import { ShopType } from '../../bag/shop/ShopType';
@@ -177,7 +178,8 @@ export class HighPVPHallView extends View {
 
   private enter(): void {
     if (dayPhase() === HighPVPDayPhase.Grouping) toast.show('分组中');
-    else UIMgr.Ins.open(HighPVPModule.Ins.currentStage() ? 'HighPVPMainView' : 'DuelHallView', ViewLayerType.Screen);
+    else if (HighPVPModule.Ins.currentStage()) UIMgr.Ins.open('HighPVPMainView', ViewLayerType.Screen);
+    else UIMgr.Ins.open('DuelHallView', ViewLayerType.Screen, { tab: DuelHallTab.CrossDuel });
   }
 
   /** Back to the list of challenges. */
