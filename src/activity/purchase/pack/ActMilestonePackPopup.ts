@@ -26,11 +26,9 @@ export class ActMilestonePackPopup extends PackPages<Milestone, MilestoneArgs> {
     return true;
   }
 
-  /** It stays on its page until packs come or go. */
+  /** It stays on its pack when others come: nobody should pay for one that they haven't seen. */
   protected override pageFor(packs: readonly Milestone[], args?: MilestoneArgs): number {
-    const codes = this.packs.map(({ code }) => code);
-    const isSame = packs.length === codes.length && packs.every(({ code }) => codes.includes(code));
-    const wanted = args ? args.packId : isSame ? this.pack?.code : 0;
+    const wanted = args ? args.packId : this.pack?.code;
     return Math.max(
       0,
       packs.findIndex(({ code }) => code === wanted),

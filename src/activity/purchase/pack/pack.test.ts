@@ -104,6 +104,17 @@ test('whoever reaches a goal is offered a pack for it, once', () => {
   expect([popup.isShown, isOpenFunc()]).toEqual([false, false]);
 });
 
+test('the pack that the player looks at stays before them when the next one comes', () => {
+  enter(veteran);
+  letOffer(EATYE.Act334);
+  for (const stage of [85, 90]) reach(stage, ActMilestonePackPopup)!.close();
+  const popup = reach(95, ActMilestonePackPopup)!;
+  press(popup.prevBtn);
+  const shown = popup.praise.string;
+  reach(100, ActMilestonePackPopup);
+  expect([pageOf(popup), popup.praise.string]).toEqual(['128元 <oOoo>', shown]);
+});
+
 test('who turns to a pack that has gone meanwhile sees those that are left', () => {
   enter(veteran);
   letOffer(EATYE.Act334);
