@@ -36,7 +36,7 @@ function offerNewPack(id: number, data: HeroPackData | undefined, old: HeroPackD
   if (!pack) return;
   const uuid = String(pack.uuid);
   const isLeft = () => livePacks(id).some(({ code }) => code === uuid);
-  ActModule.Ins.openOnce(id, () => isLeft() && { of: `${uuid}_${pack.beginDt}`, args: { uuid } });
+  ActModule.Ins.openOnce(id, () => isLeft() && { of: `${uuid}_${pack.beginDt}`, args: { packId: uuid } });
 }
 
 const offeredIn = (data: HeroPackData | undefined): readonly OfferedPack[] =>

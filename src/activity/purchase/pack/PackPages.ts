@@ -8,8 +8,13 @@ import type { ActArgs } from '../../view/ActWindow';
 import { livePacks, type Pack } from './PackAct';
 import { PackPopup } from './PackPopup';
 
+export interface PackArgs extends ActArgs {
+  /** The page to begin with; else the first. */
+  packId?: number | string;
+}
+
 /** A pop-up with a page for each pack that is on offer. `packPages` makes the nodes. */
-export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = ActArgs> extends PackPopup<P, Args> {
+export abstract class PackPages<P extends Pack = Pack> extends PackPopup<P, PackArgs> {
   /** Dots, which only show where the player is. */
   readonly tabbar = this.c('tabbar', TabBar);
   readonly lb_time = this.c('lb_time', GameLabel);
@@ -30,7 +35,7 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
     this.tabbar.onSelect = () => this.showPage();
   }
 
-  override refresh(args?: Args): void {
+  override refresh(args?: PackArgs): void {
     super.refresh(args);
     const packs = livePacks<P>(this.code);
     const page = this.pageFor(packs, args);
@@ -51,9 +56,12 @@ export abstract class PackPages<P extends Pack = Pack, Args extends ActArgs = Ac
     this.listen(this.nextBtn, TouchEventType.Click, () => this.turn(1));
   }
 
-  /** Where it opens, and where it goes on with new data. `this.packs` are still those before. */
-  protected pageFor(packs: readonly P[], args?: Args): number {
-    const shown = args ? undefined : this.pack?.code;
+  /**
+   * Where it opens; with new data it stays on its pack, so that nobody pays for one that they haven't seen. `this.packs`
+   * are still those before.
+   */
+  private pageFor(packs: readonly P[], args?: PackArgs): number {
+    const shown = args ? args.packId : this.pack?.code;
     return Math.max(
       0,
       packs.findIndex(({ code }) => code === shown),

@@ -145,6 +145,14 @@ test.each<[name: string, id: EATYE, type: Class<PackPages>, stage: number]>([
   expect([popup.isShown, ActModule.Ins.isOpen(id)]).toEqual([false, false]);
 });
 
+test('a gift that comes beside another one opens on its own page', () => {
+  enter(veteran);
+  letOffer(EATYE.Act44);
+  reach(83, ActFestivalGiftPopup)!.close();
+  clock.advance(60);
+  expect(pageOf(reach(103, ActFestivalGiftPopup)!)).toContain('oO');
+});
+
 test('the packs of the season offer themselves each day until all are bought', () => {
   enter(veteran);
   letOffer(EATYE.Act381);
