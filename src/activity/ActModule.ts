@@ -160,9 +160,13 @@ export class ActModule extends ActStore {
     this.ask(id, hooks => hooks.afterUpdate?.(), undefined);
   }
 
-  /** With its hall, when it stands in one. */
+  /** Its hall, when it stands in one. */
+  windowOf(id: number): string {
+    return this.getGroup(id) > 0 ? HALL : viewNameOf(id);
+  }
+
   closeAct(id: number): void {
-    UIMgr.Ins.close(this.getGroup(id) > 0 ? HALL : viewNameOf(id));
+    UIMgr.Ins.close(this.windowOf(id));
   }
 
   isActViewOpen(id: number): boolean {

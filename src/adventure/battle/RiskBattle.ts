@@ -206,7 +206,7 @@ export class RiskBattle {
 
   private celebrate(): void {
     const { victory, risk } = this;
-    if (!victory || !MainStateMgr.Ins.isHomeFree) return;
+    if (!victory || !MainStateMgr.Ins.isHomeCalm) return;
     this.victory = undefined;
     UIMgr.Ins.open('BossStageResultPopup', ViewLayerType.Window, victory);
     risk.cacheVo.bossStage = victory.stageId;
