@@ -29,7 +29,7 @@ export class StoryClip extends TimelineClip<StoryClipData> {
   /** It takes no tap from a pop-up that the player is in. Who has gone on to another screen is told nothing. */
   private tell(): void {
     if (!UIMgr.Ins.getView('HangupView')?.visible) this.end();
-    else if (MainStateMgr.Ins.isHomeFree) {
+    else if (MainStateMgr.Ins.isHomeCalm) {
       this.isTold = true;
       StoryMgr.Ins.playStory(this.data.storyId);
     }
