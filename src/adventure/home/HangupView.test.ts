@@ -212,5 +212,8 @@ test('while they are out, the other buttons still answer the first tap', () => {
   tap(view.g('foldBtn'));
   clock.advance(0.5);
   tap(view.g('incomeBtn'));
-  expect(open.mock.calls.map(([name]) => name)).toEqual(['HangupIncomePanel']);
+  view.g('redPacketBtn').active = true;
+  clock.advance(0.1);
+  tap(view.g('redPacketBtn')); // where the heroes fight
+  expect(open.mock.calls.map(([name]) => name)).toEqual(['HangupIncomePanel', 'HighPVPRedBagView']);
 });

@@ -7,14 +7,19 @@ import { GameSprite } from '../../../ui/widgets/GameSprite';
 import { ScaleButton } from '../../../ui/widgets/ScaleButton';
 
 const WIDTH = 187;
-/** Where the heroes fight. The buttons above and below stay within reach. */
+/** Where the heroes fight. The buttons there, above and below stay within reach. */
 const FIELD = { left: 0, right: 0, top: 320, bottom: 314 };
 
 export default node(
   'HomeSidePanel',
   { size: [720, 1280] },
   fill(),
-  node('beside', { active: false, size: [720, 646] }, fill(FIELD), comp(ScaleButton, { Scale: 1, pressSound: '' })),
+  node(
+    'beside',
+    { active: false, size: [720, 646], touchThrough: true },
+    fill(FIELD),
+    comp(ScaleButton, { Scale: 1, pressSound: '' }),
+  ),
   node(
     'edge',
     { at: [-360, -10] },
