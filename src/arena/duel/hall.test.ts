@@ -190,6 +190,7 @@ test('among their battles the player stands on the left, also as the one who was
     [own.roleId, own.name],
     [own.roleId, own.name],
   ]);
+  expect(rows[0]!.time.string).toMatch(/^20\d\d-/);
 });
 
 test('the arena between servers is asked for as soon as it opens, and once', () => {

@@ -8,6 +8,7 @@ import { FeatureId } from '../../../src/data/FeatureId';
 import { RankType } from '../../../src/data/RankType';
 import type { Sent } from '../../../src/net/message/message';
 import type { BattleReport } from '../../../src/net/records/BattleReport';
+import { now } from '../../clock';
 import { settingOf } from '../../tables/filled';
 import { countsAttempts } from '../attempts';
 import { battleOf, showBattle, teamOf } from '../battle/battles';
@@ -168,6 +169,7 @@ function fightOut(arena: Arena, attacker: Player, defender: Player) {
   const change = battleResult === BattleResult.Win ? stakeOf(own, other) : -stakeOf(other, own);
   const report = {
     battleResult,
+    battleTime: now(),
     battleUuid: battle.battleData.uuid,
     attacker: briefOf(attacker.roleId),
     attackerScore: JSON.stringify({ rKey: own + change, pKey: own }),
