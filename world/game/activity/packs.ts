@@ -83,6 +83,6 @@ offer<MilestoneConfig, MilestoneData>(EATYE.Act334, {
 });
 
 offerOnTheWay(EATYE.Act334, stage => {
-  const reached = milestones.find(({ goalKind, pack }) => goalKind === GoalKind.Stage && pack[2] === stage);
-  return reached && [reached.pack[0], reached.seconds];
+  const passed = milestones.find(({ goalKind, pack }) => goalKind === GoalKind.Stage && pack[2] === stage - 1);
+  return passed && [passed.pack[0], passed.seconds];
 });

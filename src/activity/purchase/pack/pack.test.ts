@@ -86,14 +86,14 @@ test('whoever reaches a goal is offered a pack for it, once', () => {
   enter(veteran);
   letOffer(EATYE.Act334);
   const { isOpenFunc, timeFunc } = buttonOf(BTN_ID.LIMITED_DEALS);
-  expect([reach(81, ActMilestonePackPopup), isOpenFunc()]).toEqual([undefined, false]);
-  let popup = reach(85, ActMilestonePackPopup)!;
+  expect([reach(85, ActMilestonePackPopup), isOpenFunc()]).toEqual([undefined, false]);
+  let popup = reach(86, ActMilestonePackPopup)!;
   expect([pageOf(popup), popup.praise.string.split('\n')[0]]).toEqual(['128元 ', '恭喜冒险通过85关']);
   popup.close();
   clock.advance(60);
-  expect([reach(85, ActMilestonePackPopup), isOpenFunc()]).toEqual([undefined, true]);
+  expect([reach(86, ActMilestonePackPopup), isOpenFunc()]).toEqual([undefined, true]);
 
-  popup = reach(90, ActMilestonePackPopup)!;
+  popup = reach(91, ActMilestonePackPopup)!;
   expect([pageOf(popup), timeFunc!()]).toEqual(['128元 <oO>', 4 * 3600 - 63]);
   press(popup.nextBtn);
   const before = ingotsOf(player);
@@ -118,9 +118,9 @@ test('the pack that the player looks at stays before them when the next one come
 test('who turns to a pack that has gone meanwhile sees those that are left', () => {
   enter(veteran);
   letOffer(EATYE.Act334);
-  reach(85, ActMilestonePackPopup)!.close();
+  reach(86, ActMilestonePackPopup)!.close();
   clock.advance(60);
-  const popup = reach(90, ActMilestonePackPopup)!;
+  const popup = reach(91, ActMilestonePackPopup)!;
   clock.set(clock.now() + 4 * 3_600_000 - 30_000);
   expect(pageOf(popup)).toBe('128元 <oO>');
   press(popup.prevBtn);
