@@ -107,11 +107,11 @@ test('whoever reaches a goal is offered a pack for it, once', () => {
 test('the pack that the player looks at stays before them when the next one comes', () => {
   enter(veteran);
   letOffer(EATYE.Act334);
-  for (const stage of [85, 90]) reach(stage, ActMilestonePackPopup)!.close();
-  const popup = reach(95, ActMilestonePackPopup)!;
+  for (const stage of [86, 91]) reach(stage, ActMilestonePackPopup)!.close();
+  const popup = reach(96, ActMilestonePackPopup)!;
   press(popup.prevBtn);
   const shown = popup.praise.string;
-  reach(100, ActMilestonePackPopup);
+  reach(101, ActMilestonePackPopup);
   expect([pageOf(popup), popup.praise.string]).toEqual(['128元 <oOoo>', shown]);
 });
 
