@@ -70,9 +70,7 @@ export class SummonView extends View {
     });
     SDKMgr.Ins.reportStep(FunnelStepType.SummonViewOpen);
     this.tabs.onSelect = index => {
-      if (index !== 1) return;
-      this.close();
-      UIMgr.Ins.open('ToyDrawView', ViewLayerType.Window);
+      if (index === 1) UIMgr.Ins.open('ToyDrawView', ViewLayerType.Window);
     };
   }
 
@@ -85,6 +83,7 @@ export class SummonView extends View {
     });
     this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
       if (name === 'RewardPopup') this.stage.clear();
+      if (name === 'ToyDrawView') this.close(); // not before: the home screen would be seen between them
     });
     // The next draw may have begun already.
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, () => {

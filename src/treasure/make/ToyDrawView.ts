@@ -74,9 +74,7 @@ export class ToyDrawView extends View {
       curtain: this.g('curtain'),
     });
     this.tabs.onSelect = index => {
-      if (index !== 0) return;
-      this.close();
-      UIMgr.Ins.open('SummonView', ViewLayerType.Window);
+      if (index === 0) UIMgr.Ins.open('SummonView', ViewLayerType.Window);
     };
   }
 
@@ -96,6 +94,7 @@ export class ToyDrawView extends View {
     });
     this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
       if (name === 'RewardPopup') this.stage.clear();
+      if (name === 'SummonView') this.close(); // not before: the home screen would be seen between them
     });
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.onRewardsSeen);
     this.listen(this.normalBtn, TouchEventType.Click, () => this.press(Normal));
