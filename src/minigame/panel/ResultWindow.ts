@@ -1,4 +1,5 @@
 import { ResPath } from '../../core/res/ResPath';
+import { TimerMgr } from '../../core/time/TimerMgr';
 import { SoundName } from '../../data/SoundName';
 import { stopTweens, tween } from '../../engine/tween';
 import { RewardParser } from '../../net/entity/RewardParser';
@@ -16,6 +17,8 @@ export interface Result {
   reward?: SReward;
 }
 
+/** Seconds until all can be read. Whoever still taps as in the game doesn't close it before. */
+const UNROLLED = 0.5;
 /** Above and below what the panel holds. */
 const MARGIN = 36;
 /** Of the header, above the panel. */
@@ -44,11 +47,13 @@ export abstract class ResultWindow<Args> extends View<Args> {
   protected readonly defeat: string = 'battle_defeat';
   /** With a tap beside the buttons. */
   protected readonly canDismiss: boolean = true;
+  private openedAt = 0;
 
   protected abstract resultOf(args: Args): Result;
 
   override onOpen(args: Args): void {
     const { hasWon } = this.resultOf(args);
+    this.openedAt = TimerMgr.Ins.realNow;
     AudioMgr.Ins.playSound(hasWon ? SoundName.Victory : SoundName.Defeat);
     this.light.active = hasWon;
     this.burst.source = ResPath.spinePath(hasWon ? this.victory : this.defeat);
@@ -68,8 +73,12 @@ export abstract class ResultWindow<Args> extends View<Args> {
   }
 
   protected override onShow(): void {
-    if (this.canDismiss) this.listen(this.closeArea, 'touch-end', this.close);
+    if (this.canDismiss) this.listen(this.closeArea, 'touch-end', this.dismiss);
     this.listen(this.content, 'size-changed', this.arrange);
+  }
+
+  private dismiss(): void {
+    if (TimerMgr.Ins.realNow - this.openedAt >= UNROLLED) this.close();
   }
 
   /** Panel and header stand together in the middle. */

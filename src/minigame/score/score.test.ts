@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { PoolMgr } from '../../core/pool/PoolMgr';
 import { EntityType } from '../../data/EntityType';
 import { Prefab } from '../../engine/assets/Prefab';
@@ -31,6 +32,17 @@ test('a result stands above its rewards; without any it stands alone, and a tap 
   tap(view.g('closeArea'));
   clock.advance(1);
   expect(UIMgr.Ins.isOpen(ActScoreResultView)).toBe(false);
+});
+
+test('who still taps as in the game doesn’t close its result before it can be read', () => {
+  enterGame();
+  const result = UIMgr.Ins.open(ActScoreResultView, ViewLayerType.Window, { num: 30 })!;
+  const isOpen = [0.3, 0.6].map(seconds => {
+    clock.advance(seconds);
+    tap(result.g('closeArea'));
+    return result.isOpen;
+  });
+  expect(isOpen).toEqual([true, false]);
 });
 
 test('a number rises over its place, larger for a great success, and gives its node back', () => {
