@@ -22,7 +22,7 @@ test('a new player draws the first figure in the games hall, and is rewarded', a
   for (const dot of ['4,7', '7,4', '4,1', '1,4', '4,7']) await player.taps('LineGameView', dot);
   await player.sees('MiniGameResultView', '恭喜通过1关');
   await player.sees('MiniGameResultView', '获得奖励');
-  await player.taps('MiniGameResultView', '点击空白处关闭');
+  await player.tapsAway('MiniGameResultView');
   await player.sees('MiniGameLevelPopup', '当前关卡:2关');
 });
 
