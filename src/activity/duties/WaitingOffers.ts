@@ -1,14 +1,13 @@
-import { ResMgr } from '../../core/res/ResMgr';
 import { ResPath } from '../../core/res/ResPath';
 import { TimerMgr } from '../../core/time/TimerMgr';
-import { Prefab } from '../../engine/assets/Prefab';
 import { NetSession } from '../../net/session/NetSession';
 import { MainStateEventType } from '../../ui/state/MainStateEventType';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
+import { PrefabLoad } from '../../ui/view/PrefabLoad';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { ViewEventType } from '../../ui/view/ViewEventType';
 import { ActModule } from '../ActModule';
-import { type FindOffer, isDue, type Offer, openOnce, windowOf } from './openOnce';
+import { type FindOffer, isDue, openOnce, windowOf } from './openOnce';
 
 /** Seconds after which it looks again whether the player is still busy tapping. */
 const PAUSE = 0.5;
@@ -17,10 +16,8 @@ const PAUSE = 0.5;
 export class WaitingOffers {
   /** By activity, which has the newest to offer. */
   private readonly offers = new Map<number, FindOffer>();
-  /** A window's pictures are on their way. */
-  private isLoading = false;
-  /** The activity whose pictures are there. */
-  private loadedId = 0;
+  /** Of the next window: its pictures come before it, so that the home screen's buttons work meanwhile. */
+  private readonly load = new PrefabLoad();
 
   start(): void {
     UIMgr.Ins.on(ViewEventType.Close, this.showSoon, this);
@@ -31,6 +28,7 @@ export class WaitingOffers {
     UIMgr.Ins.off(ViewEventType.Close, this.showSoon, this);
     MainStateMgr.Ins.off(MainStateEventType.StateChanged, this.showSoon, this);
     this.offers.clear();
+    this.load.cancel();
   }
 
   make(id: number, offer: FindOffer): void {
@@ -43,8 +41,9 @@ export class WaitingOffers {
     if (this.offers.size) TimerMgr.Ins.callFew(this.showNext);
   }
 
-  private readonly showNext = (): void => {
-    if (this.isLoading) return;
+  /** With the activity whose pictures have just come. */
+  private readonly showNext = (loadedId?: number): void => {
+    if (this.load.isRunning) return;
     if (!NetSession.Ins.isSettled) {
       NetSession.Ins.whenSettled(() => this.showSoon()); // what the player has just claimed comes first
       return;
@@ -57,23 +56,12 @@ export class WaitingOffers {
         TimerMgr.Ins.once(PAUSE, this.showNext);
         return;
       }
-      if (offer && isDue(id, offer) && this.loadedId !== id) {
-        this.load(id, offer);
+      if (offer && isDue(id, offer) && id !== loadedId) {
+        this.load.start(ResPath.prefabPath(windowOf(id, offer)), () => this.showNext(id), false);
         return;
       }
-      this.loadedId = 0;
       this.offers.delete(id);
       if (offer) openOnce(id, offer);
     }
   };
-
-  /** Before the window opens, so that the home screen's buttons work meanwhile. */
-  private load(id: number, offer: Offer): void {
-    this.isLoading = true;
-    ResMgr.resInstance.load(ResPath.prefabPath(windowOf(id, offer)), Prefab, () => {
-      this.isLoading = false;
-      this.loadedId = id;
-      this.showNext();
-    });
-  }
 }
