@@ -196,7 +196,7 @@ export abstract class ViewRegistry extends TrackedDispatcher {
   private readonly onViewPresent = (name: string): void => {
     const view = this.stack.get(name)!;
     const { viewLayer } = view;
-    if (view.blockInput && view.inTransition) DoubleTap.Ins.noteNews(); // its prefab may have taken a while
+    if (view.takesTouches && view.inTransition) DoubleTap.Ins.noteNews(); // its prefab may have taken a while
     const views = [...this.stack.values()];
     // Those that were opened later stay above it, even if they were loaded first.
     const above = views.slice(views.findIndex(view => view.name === name));
