@@ -18,7 +18,7 @@ export class BannerClipData extends TimelineClipData {
 
 /** The adventure goes on beneath the windows that the player opens. */
 const isCovered = (type: BattleType) =>
-  type === BattleType.Risk && UIMgr.Ins.getViews(ViewLayerType.Window).some(({ blockInput }) => blockInput);
+  type === BattleType.Risk && UIMgr.Ins.getViews(ViewLayerType.Window).some(({ takesTouches }) => takesTouches);
 
 /** A banner over the whole screen, if the player looks at the battle. */
 @RegisterClass('BannerClip')

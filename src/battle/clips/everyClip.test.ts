@@ -317,9 +317,9 @@ test('the adventure announces nothing over a window that the player has opened',
   const open = vi.spyOn(UIMgr.Ins, 'open').mockReturnValue(undefined as never);
   const windows = vi.spyOn(UIMgr.Ins, 'getViews');
   vi.spyOn(BattleModule.Ins, 'getScene').mockReturnValue({ focused: true } as never);
-  const isAnnounced = (battleType: BattleType, blockInput: boolean) => {
+  const isAnnounced = (battleType: BattleType, takesTouches: boolean) => {
     vi.spyOn(BattleModule.Ins, 'getBattle').mockReturnValue({ battleType } as never);
-    windows.mockReturnValue([{ blockInput }] as never);
+    windows.mockReturnValue([{ takesTouches }] as never);
     open.mockClear();
     play({ $vn: 'BannerClipData', background: 'boss', Duration: 1 });
     clock.advance(2);

@@ -9,7 +9,7 @@ import type { AnyView } from '../../ui/view/ViewRegistry';
  */
 export function isCovered(board: Node): boolean {
   if (sessionPort.isMending()) return true;
-  const windows = UIMgr.Ins.getViews().filter(({ blockInput }) => blockInput);
+  const windows = UIMgr.Ins.getViews().filter(({ takesTouches }) => takesTouches);
   const own = windows.find(view => holds(view, board));
   return own !== windows.findLast(({ viewLayer }) => viewLayer === own?.viewLayer);
 }
