@@ -133,8 +133,8 @@ test('a way to get more leads there and closes the window', () => {
   EntityWayTable.parse(file([3, CODE, '[1]']));
   const popup = openView(ItemDetailPopup, { data: makeItem() });
   expect(isShown(popup, 'gp_ways')).toBe(false);
-  const place = popup.g('waysBtn').worldRect().center;
-  for (let i = 0; i < 2; i++) tap(place); // the second one doesn't fold them in again
+  const { center, top } = popup.g('waysBtn').worldRect();
+  for (let i = 0; i < 2; i++) tap({ x: center.x, y: top - 2 }); // still on it when it has moved up; it folds nothing in again
   clock.advance(0.1);
   expect([isShown(popup, 'gp_ways'), textOf(popup, 'lb_way')]).toEqual([true, '挂机冒险']);
   tap(popup.g('way'));
