@@ -70,7 +70,7 @@ export class HighPVPModule extends BaseManager {
 
   private readonly notice: PopQueueEntry = {
     priority: PopQueueKind.Kind3,
-    judgeFunc: () => this.isNoticeDue,
+    judgeFunc: () => this.mayNotify(),
     commendFunc: () => this.showSeasonNotice(),
   };
 
@@ -136,6 +136,14 @@ export class HighPVPModule extends BaseManager {
     if (this.hasReminded || !this.inSeason() || !MainStateMgr.Ins.isHomeFree) return false;
     const features = [FeatureId.HighPVP, FeatureId.CrossDuel, FeatureId.Duel];
     return !isMuted(REMIND_KEY) && features.every(feature => FunctionOpenMgr.Ins.checkOpen(feature, false).allow);
+  }
+
+  /** Not under the player's next tap, as when they have just put a reward away: then the queue asks again. */
+  private mayNotify(): boolean {
+    if (!this.isNoticeDue) return false;
+    if (MainStateMgr.Ins.isHomeCalm) return true;
+    TimerMgr.Ins.once(1, () => MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, PopQueueKind.Kind3));
+    return false;
   }
 
   showSeasonNotice(): void {
