@@ -16,6 +16,7 @@ const GRAVITY = -500;
 let scene: Node;
 
 beforeEach(() => {
+  PhysicsWorldComponent.instances.length = 0; // a view of another test may be kept somewhere
   scene = new Node('scene');
   Object.assign(scene.addComponent(PhysicsWorldComponent), { gravity: new Vec2(0, GRAVITY) });
   engine.root.addChild(scene);
