@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
 import { period } from '../../../world/game/activity/activity';
-import { Deed, did } from '../../../world/game/deeds';
+import { Deed, did, onDeed } from '../../../world/game/deeds';
 import { newcomer } from '../../../world/states/newcomer';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { DAY } from '../../core/time/calendar';
 import { EATYE } from '../../data/EATYE';
 import { clock } from '../../engine/headless/drivers';
+import { EquipModule } from '../../equip/EquipModule';
+import { EquipProxy } from '../../equip/EquipProxy';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroProxy } from '../../hero/HeroProxy';
 import { enterGame, logIn } from '../../testing';
 import { ActModule } from '../ActModule';
 import { HonorClaimKind } from '../purchase/stagePass/honorPass';
@@ -59,4 +63,20 @@ test('tasks of the month last as long as their countdown says', () => {
     return ActModule.Ins.getData<TaskData>(Act13)?.tasks?.find(({ code }) => code === 1200)?.key;
   };
   expect([summoned(end - DAY), summoned(end)]).toEqual([5, 0]);
+});
+
+test('who raises a hero or its gear by several levels at once has done so as often for their tasks', () => {
+  enterGame();
+  const counts: number[] = [];
+  onDeed((_, deed, num) => {
+    if (deed === HeroRaised || deed === GearRaised) counts.push(num);
+  });
+  const { uuid } = HeroModule.Ins.heroOfKind(301)!;
+  const [sword] = EquipModule.Ins.equipsOfHero(uuid);
+  HeroProxy.Ins.levelUp({ uuid, num: 2 });
+  EquipProxy.Ins.levelUp({ uuid: sword!.uuid, num: 5 });
+  const levels = () => EquipModule.Ins.equipsOfHero(uuid).reduce((sum, { level }) => sum + level, 0);
+  const before = levels();
+  EquipProxy.Ins.levelUpAll({ heroUuid: uuid });
+  expect(counts).toEqual([2, 5, levels() - before]);
 });

@@ -97,6 +97,7 @@ function growAll(player: Player, pieces: readonly Piece[]) {
     );
     if (!cost) continue;
     for (const { piece } of bought) grow(piece);
+    did(player, Deed.GearRaised, count);
     return cost;
   }
   return undefined;
@@ -113,7 +114,7 @@ export const equip = answers(EquipMsg, {
     const cost = next > level && charge(player, rules.levelsCost(code, level, next));
     if (!cost) return REFUSED;
     equip.level = next;
-    did(player, Deed.GearRaised);
+    did(player, Deed.GearRaised, next - level);
     player.get(Heroes).onGearChanged(equip.heroUuid);
     return { equip, cost };
   },
@@ -130,7 +131,6 @@ export const equip = answers(EquipMsg, {
     const equipList = player.get(Equipment).ofHero(heroUuid);
     const cost = growAll(player, equipList);
     if (!cost) return REFUSED;
-    did(player, Deed.GearRaised);
     player.get(Heroes).onGearChanged(heroUuid);
     return { equipList, cost };
   },

@@ -191,9 +191,10 @@ function grow(player: Player, uuid: string, stepOf: (hero: KeptHero) => Step | f
   const step = hero && stepOf(hero);
   const cost = step && charge(player, step.costs);
   if (!cost) return REFUSED;
+  const { level } = hero;
   Object.assign(hero, step.to);
   heroes.onGrown(hero);
-  if (step.costs.length) did(player, Deed.HeroRaised);
+  if (step.costs.length) did(player, Deed.HeroRaised, Math.max(1, hero.level - level));
   player.get(HeroSlots).follow();
   return { hero: heroes.recordOf(hero), cost };
 }
