@@ -5,6 +5,7 @@ import { TimerMgr } from '../../../core/time/TimerMgr';
 import { SoundName } from '../../../data/SoundName';
 import { Toggle } from '../../../engine/components/Toggle';
 import { drivers } from '../../../engine/drivers';
+import type { NodeTouchEvent } from '../../../engine/input/NodeTouchEvent';
 import { stopTweens, tween } from '../../../engine/tween';
 import { EntityFactory } from '../../../net/entity/EntityFactory';
 import type { ObtainedRewards } from '../../../net/entity/entityPort';
@@ -112,6 +113,9 @@ export class RewardPopup extends View<RewardPopupArgs> {
       if (this.waiting.delete(cell) && !this.waiting.size) this.startReveal();
     });
     this.listen(this.backdrop, 'touch-end', this.onBackdropTap);
+    this.listen(this.list.node, 'touch-end', (touch: NodeTouchEvent) => {
+      if (touch.target === this.list.node && !touch.isDrag) this.onBackdropTap(); // beside the rewards
+    });
     this.listen(this.skipLayer, 'touch-end', () => this.rewardReveal.skip());
     this.listen(this.onceBtn, TouchEventType.Click, () => this.args.againCfg?.drawAgain?.(1));
     this.listen(this.tenBtn, TouchEventType.Click, () => this.args.againCfg?.drawAgain?.(10));

@@ -218,6 +218,18 @@ describe('the rewards are credited once', () => {
   });
 });
 
+test('a tap beside the rewards closes the window, one on a reward tells of it', () => {
+  openView(RewardPopup, { rewards: items(4) });
+  clock.advance(2);
+  const list = popup().c('list', ScrollListView<RewardItem>);
+  tap(list.getCellNode(3)!);
+  expect(isOpen()).toBe(true);
+  clock.advance(1);
+  const { right, y } = list.node.worldRect();
+  tap({ x: right - 20, y: y + 20 });
+  expect(isOpen()).toBe(false);
+});
+
 test('it closes by itself, and a countdown ends with the rewards that it was for', () => {
   const label = () => popup().c('autoCloseText', GameLabel).string;
   openView(RewardPopup, { rewards: items(1), autoClose: { enabled: true } });
