@@ -103,7 +103,12 @@ export class QualifyingView extends View<{ actId?: number } | undefined> {
     this.listen(war, QualifyingModuleEventType.InfoChanged, () => this.refresh());
     this.listen(war, QualifyingModuleEventType.BattleSeen, this.onBattleSeen);
     this.listen(UIMgr.Ins, ViewEventType.Close, this.onViewClosed);
-    this.listen(this.matchBtn, TouchEventType.Click, () => duringSeason(() => askWhenSettled(() => this.match())));
+    this.listen(this.matchBtn, TouchEventType.Click, () =>
+      duringSeason(() => {
+        if (QualifyingModule.Ins.info?.leftChallenges) this.match();
+        else askWhenSettled(() => this.match()); // one may just have been bought
+      }),
+    );
     this.listen(this.rewardBtn, TouchEventType.Click, () => duringSeason(openRewards));
     this.listen(this.recordBtn, TouchEventType.Click, () =>
       duringSeason(() => UIMgr.Ins.open('QualifyingRecordPopup', ViewLayerType.Window)),

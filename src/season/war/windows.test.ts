@@ -71,6 +71,18 @@ test('the player sees their rival before the battle, and may go on at once', () 
   expect([UIMgr.Ins.isOpen('QualifyingMatchView'), UIMgr.Ins.isOpen('BattleView')]).toEqual([false, true]);
 });
 
+test('who claims the income and goes on at once meets a rival, and the rewards as well', () => {
+  open('QualifyingView', ViewLayerType.Screen);
+  line.delay = 0.5;
+  tap(UIMgr.Ins.getView('QualifyingView')!.g('incomeBtn'));
+  clock.advance(0.2);
+  tapOn('QualifyingView', '匹 配');
+  const isOpen = () => ['RewardPopup', 'QualifyingMatchView', 'BattleView'].map(view => UIMgr.Ins.isOpen(view));
+  expect(isOpen()).toEqual([true, true, false]);
+  clock.advance(10);
+  expect(isOpen()).toEqual([true, false, true]);
+});
+
 test('who is refused a rival is told so, and may leave before', () => {
   answerNext(seasonWar, 'challenge', { err: 1 });
   open('QualifyingMatchView');
