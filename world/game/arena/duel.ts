@@ -204,12 +204,12 @@ function reportsOf(arena: Arena, player: Player): Report[] {
   let rKey = standing.first;
   standing.earlier ??= rivalsOf(arena, player)
     .slice(-2)
-    .map(rival => {
+    .map((rival, i) => {
       const { report, change } = fightOut(arena, playerOf(rival.player.roleId), player);
       const pKey = rKey + change;
       const defenderScore = JSON.stringify({ rKey, pKey });
       rKey = pKey;
-      return { ...report, defenderScore };
+      return { ...report, defenderScore, battleTime: report.battleTime - (i + 1) * 3600 };
     });
   return [...standing.reports, ...standing.earlier];
 }
