@@ -5,6 +5,7 @@ import { sampleFriend } from '../../src/social/friend/sampleFriend';
 import { enterGame } from '../../src/testing';
 import { veteran } from '../states/veteran';
 import { briefOf, detailOf, infoOf } from './briefs';
+import { Guilds } from './guild/Guilds';
 import { neighbours, playerOf } from './neighbours';
 import { placeOf } from './rankings';
 
@@ -24,6 +25,13 @@ test('a dozen neighbours, each stronger than the one before, with a team that we
   expect(detailOf(neighbours[5]!).fishing.map(({ fishList }) => fishList.length)).toEqual([1, 1, 1, 1, 1]);
   expect(briefs.filter(({ offlineDt }) => !offlineDt)).toHaveLength(3);
   expect(briefOf(sampleFriend.roleId)).toMatchObject(sampleFriend);
+});
+
+test('guilds name the power that their members have together', () => {
+  for (const { look, members } of new Guilds().all) {
+    const power = [...members.keys()].reduce((sum, id) => sum + briefOf(id).power, 0);
+    expect(Math.abs(Number(look.power) / power - 1)).toBeLessThan(0.01);
+  }
 });
 
 test('whoever is asked for is always the same', () => {

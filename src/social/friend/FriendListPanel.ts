@@ -2,6 +2,7 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { ConfigUtil } from '../../core/config/ConfigUtil';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
+import { toast } from '../../core/open/toast';
 import { ConfigTable } from '../../core/tables/ConfigTable';
 import { derived } from '../../core/tables/derived';
 import { TimeMgr } from '../../core/time/TimeMgr';
@@ -107,7 +108,10 @@ export class FriendListPanel extends View<{ tab?: FriendTab } | undefined> {
     const proxy = FriendProxy.Ins;
     this.onTap(this.btn_help, () => UIMgr.Ins.open(HelpPopup, ViewLayerType.Tooltip, { helpId: FeatureId.Friend }));
     this.onTap(this.btn_record, () => UIMgr.Ins.open('TributeRecordPopup', ViewLayerType.Window));
-    this.onTap(this.btn_oneKey, () => FriendModule.Ins.hasGift() && proxy.sendAllGifts(canGiveAny()));
+    this.onTap(this.btn_oneKey, () => {
+      if (FriendModule.Ins.hasGift()) proxy.sendAllGifts(canGiveAny());
+      else toast.show('暂无可领取或赠送的好友');
+    });
     this.onTap(this.btn_agreeAll, () => proxy.agreeAll());
     this.onTap(this.btn_refuseAll, () => proxy.refuseAll());
     this.onTap(this.btn_refresh, () => this.renew());
