@@ -50,7 +50,13 @@ export const successWindow = (
         ...below,
       ),
     ),
-    text('hint', '点击空白处关闭', { at: [0, -596], fontSize: 24, color: MUTED }),
+    // The menu lies behind it.
+    node(
+      'hint',
+      { at: [0, -606], size: [240, 44] },
+      plate('ui/common/panel'),
+      text('hintText', '点击空白处关闭', { fontSize: 24, color: MUTED }),
+    ),
   );
 
 /** Like the rows below it. The tenth star is seen everywhere as the fifth blue one, so a number would mislead. */
