@@ -5,6 +5,7 @@ import { toast } from '../../core/open/toast';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { ScrollView } from '../../engine/components/ScrollView';
 import { ColorBtn } from '../../ui/common/button/ColorBtn';
+import { whenConfirmed } from '../../ui/common/dialog/whenConfirmed';
 import { VirtualList } from '../../ui/list/virtual/VirtualList';
 import { PopupView } from '../../ui/view/PopupView';
 import { sampleArgs } from '../../ui/view/samples';
@@ -73,10 +74,15 @@ export class MailBoxView extends PopupView {
     if (MailModule.Ins.hasUnread(this.tab)) MailProxy.Ins.readAll(this.tab);
   }
 
-  /** The server keeps what hasn't been read, unless it has expired. */
+  /** The server keeps what hasn't been read, unless it has expired. Claiming all has read letters that nobody opened. */
   private onDeleteAll(): void {
-    if (MailModule.Ins.mailsOn(this.tab).every(isUnread)) toast.show('没有已读的邮件');
-    MailProxy.Ins.deleteAll(this.tab);
+    const { tab } = this;
+    const deleteAll = () => MailProxy.Ins.deleteAll(tab);
+    if (!MailModule.Ins.mailsOn(tab).every(isUnread)) whenConfirmed({ message: '确定删除所有已读邮件？' }, deleteAll);
+    else {
+      toast.show('没有已读的邮件');
+      deleteAll();
+    }
   }
 
   protected override onDestroy(): void {
