@@ -25,10 +25,6 @@ export function showDueResult(window: NodeOwner): void {
   war.requestMatchLanes(own.id, round.round, ({ left, right, records = [] }) => {
     const show = () => {
       if (!window.isShown || dueRound()?.round !== round.round) return;
-      if (DoubleTap.Ins.isInHurry) {
-        TimerMgr.Ins.once(1, show);
-        return;
-      }
       const count = (result: BattleResult) => records.filter(lane => lane.battleResult === result).length;
       const args: ResultPopupArgs = {
         round: round.round,
@@ -40,7 +36,7 @@ export function showDueResult(window: NodeOwner): void {
       UIMgr.Ins.open('GuildWarResultPopup', ViewLayerType.Window, args);
       UserCacheMgr.Ins.setData(NOTE, { ...round, isOpen: true });
     };
-    TimerMgr.Ins.once(1, show);
+    TimerMgr.Ins.once(1, () => DoubleTap.Ins.whenCalm(show));
   });
 }
 

@@ -267,16 +267,16 @@ export class MainStateMgr extends BaseManager {
     else this.previews.rebuild(kinds);
     this.knowsProgress = true;
     this.emit(MainStateEventType.PreviewsChanged);
-    this.announceFunctions();
+    DoubleTap.Ins.whenCalm(this.announceFunctions);
   }
 
   private readonly announceFunctions = (): void => {
     const viewName = this.tabs.get(this._state)?.viewName;
     // Where a window stands before the buttons to which the pictures fly, they wait for the next progress.
     const isFree = !UIMgr.Ins.getViews(ViewLayerType.Window).length;
-    if (!viewName || !isFree || !this.getPending(viewName)?.length) return;
-    if (DoubleTap.Ins.isInHurry) TimerMgr.Ins.once(1, this.announceFunctions);
-    else UIMgr.Ins.open('RewardFlyPopup', ViewLayerType.Window, { viewName });
+    if (viewName && isFree && this.getPending(viewName)?.length) {
+      UIMgr.Ins.open('RewardFlyPopup', ViewLayerType.Window, { viewName });
+    }
   };
 
   // ---------------------------------------------------------------- questions and notices
