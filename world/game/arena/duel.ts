@@ -202,6 +202,7 @@ function challenge(arena: Arena, player: Player, targetId: number | bigint) {
 function reportsOf(arena: Arena, player: Player): Report[] {
   const standing = arena.of(player);
   let rKey = standing.first;
+  const firstOwn = Number(standing.reports.at(-1)?.battleTime ?? now());
   standing.earlier ??= rivalsOf(arena, player)
     .slice(-2)
     .map((rival, i) => {
@@ -209,7 +210,7 @@ function reportsOf(arena: Arena, player: Player): Report[] {
       const pKey = rKey + change;
       const defenderScore = JSON.stringify({ rKey, pKey });
       rKey = pKey;
-      return { ...report, defenderScore, battleTime: report.battleTime - (i + 1) * 3600 };
+      return { ...report, defenderScore, battleTime: firstOwn - (i + 1) * 3600 };
     });
   return [...standing.reports, ...standing.earlier];
 }
