@@ -83,6 +83,8 @@ export class SummonView extends View {
     });
     this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
       if (name === 'RewardPopup') this.stage.clear();
+    });
+    this.listen(UIMgr.Ins, ViewEventType.Loaded, (_, [name]: [string]) => {
       if (name === 'ToyDrawView') this.close(); // not before: the home screen would be seen between them
     });
     // The next draw may have begun already.

@@ -94,6 +94,8 @@ export class ToyDrawView extends View {
     });
     this.listen(UIMgr.Ins, ViewEventType.Shown, (_, [name]: [string]) => {
       if (name === 'RewardPopup') this.stage.clear();
+    });
+    this.listen(UIMgr.Ins, ViewEventType.Loaded, (_, [name]: [string]) => {
       if (name === 'SummonView') this.close(); // not before: the home screen would be seen between them
     });
     this.listen(MainStateMgr.Ins, MainStateEventType.RewardPopupClosed, this.onRewardsSeen);
