@@ -42,8 +42,9 @@ export function enterGame(begin?: State, { isFighting = false, hasOffers = false
   const player = playInWorld(begin);
   if (!isFighting) answerNext(adventure, 'fight', {}).mockReturnValue({});
   // On the prototypes: the test runner keeps for good whatever was spied on, and one object holds the whole game.
+  const offers = ['openOnce', 'queueOffers', 'queuePriorityOffers'] as const;
   if (!hasOffers) {
-    vi.spyOn(ActModule.prototype, 'openOnce').mockReturnValue();
+    for (const offer of offers) vi.spyOn(ActModule.prototype, offer).mockReturnValue();
     vi.spyOn(MainStateMgr.prototype, 'getPending').mockReturnValue([]);
   }
   vi.spyOn(AgentMgr.prototype, 'connectGameServer').mockReturnValue(); // it would need a network

@@ -7,6 +7,8 @@ export enum ActModuleEventType {
   DataUpdated = 2,
   /** With [the `ActRequest`] and the answer. The window that sent it, or `ActModule`, has credited what it brings. */
   ActionResult = 3,
+  /** An offer may be shown now. */
+  PopQueued = 4,
   /** With a `HallTopStyle`. */
   TopBarMode = 5,
   /** The hall has to list its activities anew. */
