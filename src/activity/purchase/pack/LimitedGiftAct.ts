@@ -38,5 +38,5 @@ function offerNewGift(id: number, old: LimitedGiftData): void {
   const gift = livePacks(id).find(({ code }) => !known.includes(Number(code)));
   if (!gift) return;
   const isLeft = () => livePacks(id).some(({ code }) => code === gift.code);
-  ActModule.Ins.openOnce(id, () => isLeft() && { of: `${gift.code}_${gift.end}`, args: { packId: gift.code } });
+  ActModule.Ins.openOnce(id, () => isLeft() && { of: `${gift.code}_${gift.end}` });
 }
