@@ -9,7 +9,7 @@ import { SpinePlayer } from '../../../ui/widgets/SpinePlayer';
 import { ActRegistry } from '../../ActRegistry';
 
 /** Seconds. */
-const SHOWN = 2;
+const SHOWN = 0.99;
 
 /** Tells that a pass has reached a new level, while the player goes on. */
 @RegisterClass('ActPassLevelUpPopup')
