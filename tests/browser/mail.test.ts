@@ -34,7 +34,6 @@ test('when all is claimed and deleted, the box is empty and its dot is gone', as
   await player.taps('MailBoxView', '常规邮件');
   await player.taps('MailBoxView', '一键领取');
   await player.taps('MailBoxView', '一键删除');
-  await player.taps('CommonTipsDialog', '确定');
   await player.sees('MailBoxView', '暂无邮件');
   await player.seesNoMore('MailBoxView', 'redDot');
   await player.taps('MailBoxView', 'closeBtn');
