@@ -65,12 +65,6 @@ beforeEach(() => {
   told = hearToasts();
 });
 
-function agree(): void {
-  clock.advance(1);
-  tap(UIMgr.Ins.getView('CommonTipsDialog')!.g('confirmBtn'));
-  clock.advance(1);
-}
-
 test('slots open one after the other, and tell what can be done', () => {
   open({ myHeroUuid });
   expect([1, 10, 19, 2].map(look)).toEqual(['open, dot', 'open, dot', 'closed 4关', 'closed, grey']);
@@ -96,7 +90,6 @@ test('the window follows what the hero wears, down to the last rune', () => {
   expect(UIMgr.Ins.getView('AttrListView')!.args).toMatchObject([{ kind: 1, value: 2000 }, { kind: 2, value: 16000 }]); // biome-ignore format: in one line
   UIMgr.Ins.close('AttrListView');
   tapOn('takeOffBtn');
-  agree();
   expect(shown()).toEqual(['0', '', []]);
 });
 
@@ -130,6 +123,5 @@ test('a line-up has runes of its own; one that is unknown leaves its slot empty'
   open({ myHeroUuid, teamId: 7 });
   expect([look(1), look(10), view.g('composeBtn').active]).toEqual(['open', 'rune', false]);
   tapOn('takeOffBtn');
-  agree();
   expect(clear).toHaveBeenCalledExactlyOnceWith(7, myHeroUuid);
 });
