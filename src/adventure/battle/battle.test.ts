@@ -173,7 +173,7 @@ test('a boss that falls is celebrated; what everybody has done can be read, and 
   clock.advance(0.5);
   const { entityResults = [] } = popup().args.recording!;
   tap(popup().g('statsBtn'));
-  clock.advance(5); // the way to the replay stays
+  clock.advance(1);
   expect(entityResults.find(({ entityId }) => entityId === 1001)!.hurt).toBeGreaterThan(0);
   expect(UIMgr.Ins.isOpen('BattleStatsPopup')).toBe(true);
   UIMgr.Ins.close('BattleStatsPopup');

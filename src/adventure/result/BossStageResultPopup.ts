@@ -99,7 +99,6 @@ export class BossStageResultPopup extends PopupView<BossStageResultArgs> {
     show();
     TimerMgr.Ins.remove(this.closeTimer);
     this.closeTimer = TimerMgr.Ins.loop(1, () => {
-      if (!this.isInFront) return;
       left--;
       if (left < 0) this.close();
       else show();
