@@ -42,11 +42,10 @@ export class TaskPopLayer extends EmbeddedView {
     this.leaving = [];
   }
 
-  /** Each frame brings one tip at most, and none over a story, whose buttons are there. */
+  /** Each frame brings one tip at most. */
   lateTick(dt: number): void {
     const { popQueue } = TaskModule.Ins;
-    const isTelling = UIMgr.Ins.getTopView(ViewLayerType.Story) !== undefined;
-    if (!isTelling && popQueue[0] && popQueue[0].dueAt <= drivers.clock.now()) this.showPop(popQueue.shift()!.info);
+    if (popQueue[0] && popQueue[0].dueAt <= drivers.clock.now()) this.showPop(popQueue.shift()!.info);
     this.arrange();
     for (const tip of [...this.tips, ...this.leaving]) tip.move(dt);
     const gone = this.leaving.filter(({ hasArrived }) => hasArrived);
