@@ -37,7 +37,6 @@ export enum BTN_ID {
   WELFARE_SHOP = 42,
   MINI_PROGRAM = 43,
   Gacha2 = 44,
-  BAG = 45,
   HONOR_PASS = 46,
 
   // Buttons that activities add while the game runs: the id of what they lead to is added to these.

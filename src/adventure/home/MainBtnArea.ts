@@ -40,8 +40,7 @@ const areas = {
     BTN_ID.TASK,
   ],
   FEATURE: [BTN_ID.Gacha, BTN_ID.Gacha2, BTN_ID.FISH, BTN_ID.Guild],
-  /** In the lower left corner. */
-  EXTRA2: [BTN_ID.BAG],
+  EXTRA2: [],
   EXTRA3: [],
 };
 

@@ -111,14 +111,6 @@ addButtons({
     isOpenFunc: () => isAllowed(FeatureId.HighPVP),
     clickFunc: () => JumpMgr.Ins.jumpTo(FeatureId.HighPVP),
   },
-  BAG: {
-    label: '背包',
-    icon: iconOf('bag'),
-    showType: BTN_TYPE.ICON,
-    noticeType: RedDotKey.Bag,
-    isOpenFunc: () => isAllowed(FeatureId.Bag),
-    clickFunc: open('BagView'),
-  },
   MinGame: {
     label: 'raze',
     icon: iconOf('void_tower'),
