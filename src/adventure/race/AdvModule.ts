@@ -185,7 +185,7 @@ export class AdvModule extends BaseManager {
   private tick(): void {
     this.contest.tick();
     // Not in the middle of something: the news may come at midnight.
-    if (this.isReminderDue && MainStateMgr.Ins.isHomeCalm) {
+    if (this.isReminderDue && MainStateMgr.Ins.isHomeFree) {
       this.isReminderDue = false;
       remind();
     }

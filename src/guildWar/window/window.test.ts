@@ -102,22 +102,8 @@ test.each([
 ])('whose phone slept %s is told how the round has ended', (_, from, to, round) => {
   goToPhase(from, { seconds: 60 });
   goToPhase(to, { round });
-  clock.advance(1);
   const { battleResult } = opened.at(-1)![1] as ResultPopupArgs;
   expect([results(), battleResult > 0]).toEqual([1, true]);
-});
-
-test('the result of the last round waits for who looks in, and not for who goes back at once', () => {
-  view().close();
-  goToPhase(Adjust, { round: 2 });
-  line.delay = 0.4;
-  openWar();
-  clock.advance(0.5);
-  press('backBtn');
-  expect([UIMgr.Ins.isOpen(GuildWarMapView), results()]).toEqual([false, 0]);
-  openWar();
-  clock.advance(2);
-  expect(results()).toBe(1);
 });
 
 test('lanes are tapped and the rocket launched as long as line-ups can change; only officers launch it', () => {

@@ -195,14 +195,11 @@ test('the season is announced when nothing else is open, and what waits behind i
   const seen = [askForPopup()];
   UIMgr.Ins.close('HighPVPRedBagView');
   clock.advance(1);
-  tap({ x: 360, y: 600 });
-  seen.push(askForPopup()); // not under the next tap
-  clock.advance(1);
-  seen.push(UIMgr.Ins.isOpen('HighPVPPopView'));
+  seen.push(askForPopup());
   const next = { priority: PopQueueKind.LevelUp, judgeFunc: () => true, commendFunc: vi.fn() };
   MainStateMgr.Ins.queueAdd(PopQueueChannel.MainPop, next);
   askForPopup();
-  expect([seen, next.commendFunc.mock.calls.length]).toEqual([[false, false, true], 0]);
+  expect([seen, next.commendFunc.mock.calls.length]).toEqual([[false, true], 0]);
   UIMgr.Ins.close('HighPVPPopView');
   clock.advance(1);
   expect(next.commendFunc).toHaveBeenCalledOnce();

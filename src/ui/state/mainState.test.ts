@@ -12,7 +12,6 @@ import { FeatureId } from '../../data/FeatureId';
 import { RedDotKey } from '../../data/RedDotKey';
 import { FunctionNoticeTable } from '../../data/tables/FunctionNoticeTable';
 import { clock } from '../../engine/headless/drivers';
-import { tap } from '../../engine/headless/touch';
 import { WebApi } from '../../net/web/WebApi';
 import { DataReadyStep, RedDotMgr } from '../common/reddot/RedDotMgr';
 import { PopupView } from '../view/PopupView';
@@ -227,10 +226,7 @@ test('functions that open after the login are announced on their screens, each o
   const pending = (view?: string) => main.getPending(view)?.map(({ id }) => id);
   reach(5);
   expect([pending(), ui.isOpen(RewardFlyPopup)]).toEqual([[], false]);
-  tap({ x: 360, y: 640 });
   reach(12);
-  expect(ui.isOpen(RewardFlyPopup)).toBe(false); // not under the next tap
-  clock.advance(1);
   expect([pending('HangupView'), pending('HeroMainView'), pending('ShopWindow'), pending()]).toEqual([
     [11],
     [12, 13],
