@@ -154,7 +154,6 @@ export class RewardPopup extends View<RewardPopupArgs> {
     };
     show();
     this.closeTimer = TimerMgr.Ins.loop(1, () => {
-      if (!this.isInFront) return;
       if (seconds < 1) this.close();
       else show();
       seconds--;
