@@ -43,10 +43,8 @@ export class LiveReserveView extends View {
     this.everySecond(() => this.refresh()); // it may begin
   }
 
-  /** Or the player goes there. */
   private reserve(): void {
-    const { isReserved, hasBegun } = LiveStreamModule.Ins;
-    if (isReserved && !hasBegun) toast.show('已预约');
+    if (LiveStreamModule.Ins.isReserved) toast.show('已预约');
     else LiveStreamModule.Ins.reserveLive();
   }
 }
