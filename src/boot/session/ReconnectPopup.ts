@@ -1,6 +1,5 @@
 import { RegisterClass } from '../../core/base/RegisterClass';
 import { TouchEventType } from '../../core/events/TouchEventType';
-import { toast } from '../../core/open/toast';
 import { TimerMgr } from '../../core/time/TimerMgr';
 import type { Node } from '../../engine/Node';
 import { sessionPort } from '../../net/session/sessionPort';
@@ -57,9 +56,6 @@ export class ReconnectPopup extends PopupView<{ restartOnly?: boolean } | undefi
 
   protected override onShow(): void {
     this.listen(this.restartBtn, TouchEventType.Click, this.restart);
-    this.listen(this.root!, 'touch-end', () => {
-      if (!this.isRevealed) toast.show('断线重连中'); // else the game seems not to hear the tap
-    });
   }
 
   protected override onHide(): void {

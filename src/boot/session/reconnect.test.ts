@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ModuleRegistry } from '../../core/base/ModuleRegistry';
 import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { EventDispatcher } from '../../core/events/EventDispatcher';
-import { hearToasts } from '../../core/open/testing';
 import { registerPrefabs } from '../../engine/assets/prefabSource';
 import { engine } from '../../engine/Engine';
 import { clock, files } from '../../engine/headless/drivers';
@@ -64,13 +63,6 @@ function lose(): void {
   fail();
   clock.advance(0.5);
 }
-
-test('who taps while the connection is mended unseen is told why nothing happens', () => {
-  const told = hearToasts();
-  lose();
-  tap({ x: 360, y: 640 });
-  expect([seen(), told]).toEqual(['nothing', ['断线重连中']]);
-});
 
 test('a short break is mended before the player notices', () => {
   const role = vi.fn();
