@@ -52,6 +52,11 @@ export class JumpMgr {
     if (!this.getJump(id)) this.jumps.set(String(id), handler);
   }
 
+  /** Only for the same handler. */
+  unregisterJump(id: number | string, handler: JumpHandler): void {
+    if (this.getJump(id) === handler) this.jumps.delete(String(id));
+  }
+
   /** At the logout, as everything that registers does so at the login. */
   clearJumps(): void {
     this.jumps.clear();
