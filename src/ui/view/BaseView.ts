@@ -159,10 +159,7 @@ export abstract class BaseView<Args = undefined> extends NodeOwner {
     this.phase = 'opening';
     this.opening = { args, onOpened, playTransition, onPresent };
     if (this.isLoaded) this.present();
-    else if (!this.load.isRunning) {
-      const isBanner = this.isFocus && !this.takesTouches; // and no part of a window
-      this.load.start(this.prefabUrl, this.onPrefab, !isBanner);
-    }
+    else if (!this.load.isRunning) this.load.start(this.prefabUrl, this.onPrefab);
   }
 
   /** Hands over the arguments. With what it gets, the view may close itself again. */

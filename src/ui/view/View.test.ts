@@ -221,10 +221,6 @@ class BrokenView extends View {
   readonly icon = this.g('icon');
 }
 
-@RegisterClass('PassingView')
-class PassingView extends View {
-  override blockInput = false;
-}
 @RegisterClass('NestedView')
 class NestedView extends View {
   readonly stars = [1, 2].map(i => ({ light: this.g(`light${i}`) }));
@@ -248,11 +244,6 @@ describe('a prefab', () => {
     clock.advance(1);
     expect(errors).toEqual([expect.stringMatching(message)]);
     expect([ui.isOpen(view), Gloamix.Ins.viewLoading]).toEqual([false, false]);
-  });
-
-  test('of a banner, which comes by itself, leaves the buttons working', () => {
-    startUI().open(PassingView, ViewLayerType.Window);
-    expect(Gloamix.Ins.viewLoading).toBe(false);
   });
 
   test('that nobody waits for any more leaves the buttons working', () => {
