@@ -16,7 +16,6 @@ import { GameLabel } from '../../ui/widgets/GameLabel';
 import { betterSpirit } from '../betterSpirit';
 import { SpiritKind } from '../FishingEnum';
 import { FishingModule } from '../FishingModule';
-import { FishingModuleEventType } from '../FishingModuleEventType';
 import { FishingProxy } from '../FishingProxy';
 import { SpiritKindTable, SpiritTable } from '../fishingTables';
 import { fitsBounty } from '../fitsBounty';
@@ -65,7 +64,6 @@ export class EssenceBagPopup extends PopupView {
   protected override onShow(): void {
     this.kind.showRoot();
     this.untilHidden(() => this.kind.hide());
-    this.listen(FishingModule.Ins, FishingModuleEventType.SpiritsChanged, this.refresh);
     this.listen(EssenceGearModule.Ins, EssenceGearModuleEventType.GearChanged, this.refresh);
     this.listen(TaskModule.Ins, TaskModuleEventType.BountyTasksUpdated, this.showChosen);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);

@@ -10,8 +10,6 @@ import { sampleArgs } from '../../ui/view/samples';
 import { GameLabel } from '../../ui/widgets/GameLabel';
 import { betterSpirit } from '../betterSpirit';
 import { SpiritKind } from '../FishingEnum';
-import { FishingModule } from '../FishingModule';
-import { FishingModuleEventType } from '../FishingModuleEventType';
 import { SpiritKindTable } from '../fishingTables';
 import { EssenceChooseItem, type JarChoice } from './EssenceChooseItem';
 import { EssenceGearModule } from './EssenceGearModule';
@@ -39,7 +37,6 @@ export class EssenceChoosePopup extends PopupView<EssenceChooseArgs> {
 
   protected override onShow(): void {
     this.listen(EssenceGearModule.Ins, EssenceGearModuleEventType.GearChanged, this.refresh);
-    this.listen(FishingModule.Ins, FishingModuleEventType.SpiritsChanged, this.refresh);
     this.listen(this.closeBtn, TouchEventType.Click, this.close);
   }
 

@@ -27,8 +27,6 @@ import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { TabBar } from '../../ui/widgets/TabBar';
 import { SpiritKind } from '../FishingEnum';
-import { FishingModule } from '../FishingModule';
-import { FishingModuleEventType } from '../FishingModuleEventType';
 import { SpiritKindTable } from '../fishingTables';
 import { EssenceGearModule } from './EssenceGearModule';
 import { EssenceGearModuleEventType } from './EssenceGearModuleEventType';
@@ -86,7 +84,6 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
 
   protected override onShow(): void {
     this.listen(EssenceGearModule.Ins, EssenceGearModuleEventType.GearChanged, this.refresh);
-    this.listen(FishingModule.Ins, FishingModuleEventType.SpiritsChanged, this.refresh);
     this.listen(LineupModule.Ins, LineupModuleEventType.LineupChanged, this.refresh);
     this.listen(LineupModule.Ins, LineupModuleEventType.LineupSaved, this.onLineupSaved);
     this.listen(this.attrBtn, TouchEventType.Click, this.showTotal);
