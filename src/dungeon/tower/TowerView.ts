@@ -4,6 +4,7 @@ import { ViewLayerType } from '../../core/enums/ViewLayerType';
 import { TouchEventType } from '../../core/events/TouchEventType';
 import { toast } from '../../core/open/toast';
 import { ResPath } from '../../core/res/ResPath';
+import { NumFormat } from '../../core/text/NumFormat';
 import { TimeMgr } from '../../core/time/TimeMgr';
 import { EntityType } from '../../data/EntityType';
 import { Vec2 } from '../../engine/math';
@@ -228,7 +229,7 @@ export abstract class TowerView<Args = undefined> extends View<Args> {
     const { maxTimes } = this.module;
     const icon = EntityFactory.Ins.createByType(EntityType.Item, ticket)?.icon ?? '';
     const { costNode, costIcon, costNum, label } = this.fightBtn;
-    this.times.string = costNum!.string = `${tower.times}/${maxTimes}`;
+    this.times.string = costNum!.string = `${NumFormat.formatNum(tower.times)}/${maxTimes}`;
     this.ticketIcon.source = costIcon!.source = icon;
     costNode!.active = true;
     label!.node.y = UNDER_COST;

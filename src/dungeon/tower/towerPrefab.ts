@@ -86,7 +86,7 @@ export const towerScreen = (name: string, ...buttons: PrefabNode[]): PrefabNode 
         { at: [262, 18], size: [0, 44] },
         row(6),
         sprite('ticketIcon', { size: [42, 42] }),
-        outlined('times', '', { fontSize: 26 }),
+        outlined('times', '', { size: [90, 34], fontSize: 26 }),
         iconButton('buyBtn', 'ui/common/btn_plus', { size: [40, 40] }),
       ),
       node(
