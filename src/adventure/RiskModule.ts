@@ -112,9 +112,9 @@ export class RiskModule extends BaseManager {
     return this.ownsBoostItem;
   }
 
-  /** The main screen stands, and no window before it. */
+  /** The main screen stands, also not only until another one is loaded, and no window before it. */
   get showIntro(): boolean {
-    return this.isHomeShown && !UIMgr.Ins.getTopView(ViewLayerType.Window);
+    return this.isHomeShown && MainStateMgr.Ins.isHomeInFront && !UIMgr.Ins.getTopView(ViewLayerType.Window);
   }
 
   set showIntro(isHomeShown: boolean) {
