@@ -42,6 +42,7 @@ function applyTo(id: number): void {
   const guild = guildList.find(other => other.id === id);
   if (selfMember?.position) toast.show('您已加入门派');
   else if (GuildModule.Ins.hasApplied(id)) toast.show('您已申请过该门派');
+  else if (!guild) toast.show('找不到该门派');
   else GuildProxy.Ins.operate({ opKind: GuildOpKind.Join, id }, { guild, openOnAdmit: true });
 }
 
