@@ -16,6 +16,7 @@ import { RoleProxy } from '../../player/RoleProxy';
 import { enterGame, nextDay } from '../../testing';
 import { RedDotMgr } from '../../ui/common/reddot/RedDotMgr';
 import type { ScrollListView } from '../../ui/list/ScrollListView';
+import { refreshViews } from '../../ui/view/refreshViews';
 import { openView } from '../../ui/view/testing';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { GuildLogKind, GuildPosition } from '../GuildEnum';
@@ -184,4 +185,15 @@ test('the log has the days of the server, and the name of somebody who has left 
   const base = ProtoCodec.create(PlayerBrief, { roleId: 777_777, name: '<b>旧友' });
   RoleModule.Ins.playerInfo({ base, heroes: [] } as never, [0]);
   expect(lines()[3]).toBe('23:59:59  <b>旧友退出了门派');
+});
+
+test('who reads the log goes on there after a reconnection', () => {
+  GuildModule.Ins.setLogs(Array.from({ length: 60 }, (_, dt) => ProtoCodec.create(GuildLog, { dt })));
+  const { scrollView } = openView(GuildLogPopup)['list'];
+  clock.advance(1);
+  scrollView!.scrollTo(0, 200);
+  const place = scrollView!.content!.y;
+  refreshViews();
+  clock.advance(1);
+  expect(scrollView!.content!.y).toBe(place);
 });
