@@ -235,7 +235,10 @@ export class MainStateMgr extends BaseManager {
   tryShow(channel: PopQueueChannel, level: number, options?: TryShowOptions, reset?: boolean): boolean {
     const queue = this.queues.get(channel);
     if (!queue || queue.isBlocked) return false;
-    queue.tryShow(level, options, reset);
+    const show = () => queue.tryShow(level, options, reset);
+    // While windows are being closed, none can open, and what is due would be lost.
+    if (UIMgr.Ins.closingAll) TimerMgr.Ins.callFew(show);
+    else show();
     return true;
   }
 
