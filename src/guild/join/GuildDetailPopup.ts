@@ -61,7 +61,7 @@ export class GuildDetailPopup extends PopupView<{ guildId: number }> {
 
   private show({ info, memberList = [] }: GuildDetail): void {
     this.about.active = info !== undefined;
-    this.list.items = memberList;
+    this.list.updateItems(memberList);
     if (!info) return;
     this.banner.show(info);
     this.levelLb.string = `Lv.${info.level}`;
