@@ -41,4 +41,8 @@ export class MagicEngraveEntryItem extends BaseItem<EngraveEntry> {
     this.effect.source = ResPath.effectPath('engrave_shine');
     this.effect.playOnce('idle', () => this.effect.clear());
   }
+
+  get isShining(): boolean {
+    return this.effect.source !== '';
+  }
 }

@@ -69,7 +69,7 @@ export class MagicEngraveView extends View<{ magicInfo: Magical }> {
     this.listen(MagicModule.Ins, MagicModuleEventType.WeaponsChanged, () => this.refresh());
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.refresh());
     this.listen(this.engraveBtn, TouchEventType.Click, () => {
-      if (!MagicProxy.Ins.awaits('engrave')) askWhenSettled(() => this.engrave());
+      if (!this.isBusy) askWhenSettled(() => this.engrave());
     });
   }
 
@@ -170,6 +170,12 @@ export class MagicEngraveView extends View<{ magicInfo: Magical }> {
     if (!place) return '神兵已拥有该特性';
     const isEmpty = !this.weapon.entry?.getByKey(place)?.traitOn;
     return isEmpty ? '该特性只能刻入无特性的词条' : '该技能只能替换已有的技能特性';
+  }
+
+  /** Also until the player has seen the new trait: a second quick tap would pay for the same skill again. */
+  private get isBusy(): boolean {
+    const isShining = this.order.some((_, i) => this.entryList.itemComponentAt(i)?.isShining);
+    return isShining || MagicProxy.Ins.awaits('engrave');
   }
 
   private engrave(): void {
