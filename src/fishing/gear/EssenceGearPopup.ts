@@ -9,6 +9,7 @@ import { toast } from '../../core/open/toast';
 import { BtnColor } from '../../data/BtnColor';
 import { RedDotKey } from '../../data/RedDotKey';
 import { costOf } from '../../hero/growth/costOf';
+import { currenciesOf } from '../../hero/growth/currenciesOf';
 import { HeroModule } from '../../hero/HeroModule';
 import { sampleHeroes } from '../../hero/sampleHeroes';
 import { EntityConfigUtil } from '../../net/entity/EntityConfigUtil';
@@ -172,7 +173,7 @@ export class EssenceGearPopup extends PopupView<EssenceGearArgs> {
 
   private showGrowth(): void {
     const { label = '', cost, isBreak } = EssenceGearModule.Ins.gearNextCost(this.heroUuid) ?? {};
-    this.costs.setData({ data: jarCurrencies().map(([kind, code]) => [kind, code, true]) });
+    this.costs.setData({ data: currenciesOf(jarCurrencies()) });
     this.levelBtn.node.active = label !== '';
     const price = cost ? [cost] : [];
     this.levelBtn.string = label;

@@ -1,14 +1,15 @@
-import type { ItemEntity } from '../../net/entity/ItemEntity';
+import type { Priced } from '../../ui/common/cost/CostList';
 import { EssenceGearTable } from '../fishingTables';
 
 /** What jars grow by, up to their first break-through. */
-export function jarCurrencies(): (readonly [kind: number, code: number])[] {
-  const found = new Map<number, number>();
-  const note = (thing: ItemEntity | null | undefined) => thing && found.set(thing.code, thing.kind);
+export function jarCurrencies(): Priced[] {
+  const found: Priced[] = [];
   for (const { cost, breakCost } of EssenceGearTable.store.getValues()) {
-    note(cost?.entites.first());
-    note(breakCost?.entites.first());
+    for (const price of [cost, breakCost]) {
+      const thing = price?.entites.first();
+      if (thing) found.push([thing.kind, thing.code]);
+    }
     if (breakCost) break;
   }
-  return [...found].sort(([a], [b]) => a - b).map(([code, kind]) => [kind, code]);
+  return found;
 }

@@ -29,6 +29,7 @@ import { ScrollListView } from '../../ui/list/ScrollListView';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { View } from '../../ui/view/View';
+import { currenciesOf } from '../growth/currenciesOf';
 import { HeroGrowthRule } from '../growth/HeroGrowthRule';
 import { HeroModule } from '../HeroModule';
 import { HeroModuleEventType } from '../HeroModuleEventType';
@@ -89,10 +90,7 @@ export class HeroMainView extends View {
   }
 
   override refresh(): void {
-    const costs = [...HeroGrowthRule.levelCost(1), ...HeroGrowthRule.gradeCost(0)];
-    const kinds = new Map(costs.map(([kind, code]) => [code, kind]));
-    const codes = [...kinds.keys()].sort((a, b) => a - b);
-    this.costs.setData({ data: codes.map(code => [kinds.get(code)!, code, true]) });
+    this.costs.setData({ data: currenciesOf([...HeroGrowthRule.levelCost(1), ...HeroGrowthRule.gradeCost(0)]) });
     this.showTeam();
   }
 
