@@ -112,9 +112,14 @@ export class RiskModule extends BaseManager {
     return this.ownsBoostItem;
   }
 
-  /** The main screen stands, also not only until another one is loaded, and no window before it. */
+  /** The player sees the main screen, perhaps behind pop-ups, and isn't on the way to another one. */
+  get isHomeSeen(): boolean {
+    return this.isHomeShown && MainStateMgr.Ins.state === FeatureId.Risk;
+  }
+
+  /** The same, with no window before it. */
   get showIntro(): boolean {
-    return this.isHomeShown && MainStateMgr.Ins.isHomeInFront && !UIMgr.Ins.getTopView(ViewLayerType.Window);
+    return this.isHomeSeen && !UIMgr.Ins.getTopView(ViewLayerType.Window);
   }
 
   set showIntro(isHomeShown: boolean) {

@@ -1,10 +1,9 @@
+import { RiskModule } from '../adventure/RiskModule';
 import type { StoryClipData } from '../battle/clips/StoryClipData';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ActionStateType } from '../core/enums/ActionStateType';
-import { FeatureId } from '../data/FeatureId';
 import type { ClipResult } from '../ui/clips/ClipResult';
 import { TimelineClip } from '../ui/clips/TimelineClip';
-import { MainStateMgr } from '../ui/state/MainStateMgr';
 import { StoryMgr } from './StoryMgr';
 
 /** Before a battle a story is told on the home screen, and the battle waits for its end. */
@@ -19,15 +18,13 @@ export class StoryClip extends TimelineClip<StoryClipData> {
   }
 
   protected override onPlay(): void {
-    if (!this.isTold && isAtHome()) StoryMgr.Ins.playStory(this.data.storyId);
+    if (!this.isTold && RiskModule.Ins.isHomeSeen) StoryMgr.Ins.playStory(this.data.storyId);
     this.isTold = true;
   }
 
   override tick(): void {
     if (this.status !== ActionStateType.Active) return;
     if (!StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
-    else if (!isAtHome()) StoryMgr.Ins.dropStory(); // another screen was still being loaded when it began
+    else if (!RiskModule.Ins.isHomeSeen) StoryMgr.Ins.dropStory(); // another screen was still being loaded when it began
   }
 }
-
-const isAtHome = () => MainStateMgr.Ins.state === FeatureId.Risk;
