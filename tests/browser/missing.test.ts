@@ -12,7 +12,7 @@ test('no picture ever comes: the player gets in all the same, and windows open a
   await player.seesNoMore('BagView');
 });
 
-/** The first answer for each script has only its first half. */
+/** The first answer for each script has only its first half, which ends within a statement: else it may run by chance. */
 async function cutScripts(page: Page): Promise<void> {
   for (const event of ['pageerror', 'console'] as const) page.removeAllListeners(event);
   const cut = new Set<string>();
@@ -22,7 +22,7 @@ async function cutScripts(page: Page): Promise<void> {
     cut.add(url);
     const response = await route.fetch();
     const body = await response.body();
-    await route.fulfill({ response, body: body.subarray(0, body.length / 2) });
+    await route.fulfill({ response, body: `${body.subarray(0, body.length / 2)}(` });
   });
 }
 
