@@ -33,8 +33,7 @@ export class LevelUpQueue {
   private readonly entry: PopQueueEntry = {
     priority: PopQueueKind.LevelUp,
     judgeFunc: () => this.hasExp && this.waiting !== undefined && !this.shown,
-    // With the next tick: while windows are being closed, none can open.
-    commendFunc: () => TimerMgr.Ins.callFew(() => this.open()),
+    commendFunc: () => this.open(),
   };
 
   start(): void {

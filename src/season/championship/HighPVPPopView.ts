@@ -2,7 +2,6 @@ import { RegisterClass } from '../../core/base/RegisterClass';
 import { DAY } from '../../core/time/calendar';
 import { DurationFormat } from '../../core/time/DurationFormat';
 import { ServerClock } from '../../core/time/ServerClock';
-import { TimerMgr } from '../../core/time/TimerMgr';
 import { RankType } from '../../data/RankType';
 import { RemindPopup } from '../../ui/common/rank/RemindPopup';
 import { MainStateMgr } from '../../ui/state/MainStateMgr';
@@ -27,11 +26,10 @@ export class HighPVPPopView extends RemindPopup {
     };
   }
 
-  /** In the queue of the home screen others may wait for its end. While windows are being closed, none can open. */
+  /** In the queue of the home screen others may wait for its end. */
   protected override onShow(): void {
     super.onShow();
-    const showNext = () => MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0, undefined, true);
-    this.untilHidden(() => TimerMgr.Ins.callFew(showNext));
+    this.untilHidden(() => MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0, undefined, true));
   }
 
   protected override go(): void {
