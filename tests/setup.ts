@@ -1,5 +1,6 @@
 import { beforeEach, vi } from 'vitest';
 import '../src/core/globals';
+import { seededChance } from '../src/battle/world/chance';
 import { clearSingles } from '../src/core/base/single';
 import { Logger } from '../src/core/log/Logger';
 import { definedTables } from '../src/core/tables/defineTable';
@@ -25,6 +26,7 @@ beforeEach(() => {
   beginAnew(); // a game that ends here still tells the world its score
   forget();
   const undo = [keepPorts(), keepGlobals()];
+  Math.random = seededChance(1); // what passes once passes anywhere
   let battles = 0;
   luck.battleUuid = () => `battle ${++battles}`;
   return () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { line } from '../../../world/game/server/testing';
 import { openActPage } from '../../activity/hall/testing';
 import { LoginFlowEventType } from '../../boot/config/LoginFlowEventType';
@@ -18,15 +18,6 @@ import { ActScoreTierPopup } from '../score/ActScoreTierPopup';
 import type { ActSnakeScoreView } from './ActSnakeScoreView';
 import { SnakeGameView } from './SnakeGameView';
 import { crash, eat } from './testing';
-
-/** The same field each time. */
-beforeEach(() => {
-  let seed = 7;
-  vi.spyOn(Math, 'random').mockImplementation(() => {
-    seed = (seed * 16_807) % 2_147_483_647;
-    return seed / 2_147_483_647;
-  });
-});
 
 test('before the login a snake eats and grows until it hits something; after a while the player may go on', () => {
   const view = openView(SnakeGameView);
