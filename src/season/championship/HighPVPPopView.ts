@@ -4,8 +4,6 @@ import { DurationFormat } from '../../core/time/DurationFormat';
 import { ServerClock } from '../../core/time/ServerClock';
 import { RankType } from '../../data/RankType';
 import { RemindPopup } from '../../ui/common/rank/RemindPopup';
-import { MainStateMgr } from '../../ui/state/MainStateMgr';
-import { PopQueueChannel } from '../../ui/state/PopQueue';
 import { sampleArgs } from '../../ui/view/samples';
 import { UIMgr } from '../../ui/view/UIMgr';
 import { seasonStart } from './championshipClock';
@@ -24,12 +22,6 @@ export class HighPVPPopView extends RemindPopup {
       state: '决战九霄进行中',
       dates: `${HighPVPModule.Ins.seasonLabel}赛季  ${[start, start + 7 * DAY].map(dateOf).join('~')}`,
     };
-  }
-
-  /** In the queue of the home screen others may wait for its end. */
-  protected override onShow(): void {
-    super.onShow();
-    this.untilHidden(() => MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0, undefined, true));
   }
 
   protected override go(): void {

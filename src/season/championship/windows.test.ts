@@ -231,3 +231,26 @@ test('the season is also announced after a reward that was closed with all other
   clock.advance(1);
   expect(UIMgr.Ins.isOpen('HighPVPPopView')).toBe(true);
 });
+
+test.each([
+  ['follows the notice to the hall', 1, () => press('HighPVPPopView', 'goBtn')],
+  ['goes elsewhere before the notice has loaded', 0, () => UIMgr.Ins.closeWindows()],
+])('who %s still sees what waits behind it', (_, wait, leave) => {
+  clock.set(Date.parse('2027-01-07T12:00+08:00'));
+  enterGame(veteran);
+  for (const tab of [FeatureId.ChallengeTab, FeatureId.Risk]) {
+    MainStateMgr.Ins.setState(tab, true); // the next time it is there at once
+    clock.advance(2);
+  }
+  MainStateMgr.Ins.tryShow(PopQueueChannel.MainPop, 0);
+  clock.advance(wait);
+  const commendFunc = () => void UIMgr.Ins.open('HighPVPRedBagView', ViewLayerType.Window);
+  MainStateMgr.Ins.queueAdd(PopQueueChannel.MainPop, {
+    priority: PopQueueKind.LevelUp,
+    judgeFunc: () => true,
+    commendFunc,
+  });
+  leave();
+  clock.advance(2);
+  expect(UIMgr.Ins.isOpen('HighPVPRedBagView')).toBe(true);
+});
