@@ -69,10 +69,7 @@ export class LevelUpQueue {
 
   private open(): void {
     const { waiting: s2c } = this;
-    if (!s2c) {
-      showNext();
-      return;
-    }
+    if (!s2c) return;
     this.shown = s2c;
     this.waiting = undefined;
     this.hasExp = false;
