@@ -1,4 +1,3 @@
-import { RiskModule } from '../adventure/RiskModule';
 import type { StoryClipData } from '../battle/clips/StoryClipData';
 import { RegisterClass } from '../core/base/RegisterClass';
 import { ActionStateType } from '../core/enums/ActionStateType';
@@ -6,7 +5,7 @@ import type { ClipResult } from '../ui/clips/ClipResult';
 import { TimelineClip } from '../ui/clips/TimelineClip';
 import { StoryMgr } from './StoryMgr';
 
-/** Before a battle a story is told on the home screen, and the battle waits for its end. */
+/** Before a battle a story is told, and the battle waits for its end. */
 @RegisterClass('StoryClip')
 export class StoryClip extends TimelineClip<StoryClipData> {
   /** A pause doesn't bring it back. */
@@ -18,13 +17,11 @@ export class StoryClip extends TimelineClip<StoryClipData> {
   }
 
   protected override onPlay(): void {
-    if (!this.isTold && RiskModule.Ins.isHomeSeen) StoryMgr.Ins.playStory(this.data.storyId);
+    if (!this.isTold) StoryMgr.Ins.playStory(this.data.storyId);
     this.isTold = true;
   }
 
   override tick(): void {
-    if (this.status !== ActionStateType.Active) return;
-    if (!StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
-    else if (!RiskModule.Ins.isHomeSeen) StoryMgr.Ins.dropStory(); // another screen was still being loaded when it began
+    if (this.status === ActionStateType.Active && !StoryMgr.Ins.isPlaying(this.data.storyId)) this.end();
   }
 }
