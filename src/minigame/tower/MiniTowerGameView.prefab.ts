@@ -21,5 +21,5 @@ export default node(
     outlined('countdown', '', { at: [-72, -18], fontSize: 30, color: GOLD, ...left }),
   ),
   node('leave', { size: [140, 64] }, fill({ top: 24, right: 20 }), button('skipBtn', '跳过', { size: [140, 64] })),
-  startPanel({}, outlined('verdict', '', { fontSize: 32, color: GOLD })),
+  startPanel(),
 );
