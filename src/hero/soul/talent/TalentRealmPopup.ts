@@ -117,9 +117,8 @@ export class TalentRealmPopup extends PopupView<TalentRealmArgs> {
     const { uuid } = this.args;
     const cost = soulCastConfig.talentReset();
     MainStateMgr.Ins.confirm<TipsDialogArgs>({
-      titleLb: '重置天赋',
       cost,
-      actionText: '，重新选择所有天赋？',
+      actionText: '重置天赋',
       clickCB({ kind }) {
         if (kind !== TipsAnswer.Confirm || !uuid || !EntityFactory.Ins.checkCost(cost, true)) return;
         SoulCastProxy.Ins.sendResetTalent({ uuid });
