@@ -6,9 +6,9 @@ import { thingGrid } from './toyPickPrefab';
 
 export default popupFrame(
   'ToySelectPopup',
-  '请选择',
+  '',
   [680, 820],
   text('hint', '', { at: [0, 326], size: [600, 36], fontSize: 24, color: GOLD }),
   tabBar('tabBar', { at: [0, 326], tab: [220, 68] }),
-  ...thingGrid(-46, 670, '暂无可选择的宝物或神兵'),
+  ...thingGrid(-46, 670, ''),
 );
