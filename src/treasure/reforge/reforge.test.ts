@@ -162,8 +162,8 @@ test('an attribute rises until it is complete, and from the sixth grade into the
   expect([...new Set(tips)]).toEqual([
     '请勾选精炼属性',
     '只有红色及以上的属性可以精炼',
-    '没有可以精炼的属性',
     '已满级',
+    '没有可以精炼的属性',
   ]);
 });
 
