@@ -97,7 +97,6 @@ export class ChatMessageItem extends VirtualCell<ChatEntry> {
       if (content.node.height < LINES) break;
     }
     const isLong = content.lineCount > 1;
-    if (isLong && this.player.active) content.horizontalAlign = 'left'; // also the player's own
     node.setSize(isLong ? FULL_WIDTH : content.labelWidth + MARGIN, isLong ? LINES : ONE_LINE);
     content.node.y = this.player.active ? node.y - node.height / 2 : 0;
   }
