@@ -88,6 +88,7 @@ export class QualifyingZoneView extends View<{ area?: number; inHall?: boolean }
     const { spacingX } = this.tabBar.getComponent(Layout)!;
     this.tabScroll.scrollTo((area - 1) * (template.width + spacingX), 0);
     this.refresh();
+    this.others.scrollToIndex(0);
   }
 
   override refresh(): void {
