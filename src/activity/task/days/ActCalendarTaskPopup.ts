@@ -50,7 +50,7 @@ export class ActCalendarTaskPopup extends BaseActPopup {
     const rows = taskDaysOf(this.code);
     this.startCountdown(this.timeLeft);
     this.showDays(rows);
-    this.tasks.updateItems((rows[this.day - 1]?.tasks ?? []).map(task => ({ ...task, actId: this.code })));
+    this.tasks.updateItems(rows[this.day - 1]?.tasks ?? []);
     this.up.node.active = this.day > 1;
     this.next.node.active = this.day < rows.length;
     this.showMarkers();

@@ -6,14 +6,15 @@ import type { ColorBtn } from '../../../ui/common/button/ColorBtn';
 import { RichTextBuilder } from '../../../ui/common/text/RichTextBuilder';
 import { BaseItem } from '../../../ui/list/BaseItem';
 import type { ImageRichText } from '../../../ui/widgets/ImageRichText';
-import { type ActDayTask, goToTask } from './goToTask';
+import { goToTask } from './goToTask';
+import type { DayTaskRow } from './taskDays';
 
 const OPEN = '#ffd98a';
 const DONE = '#5ae9cc';
 
 /** A task of a day, with the way to where it can be done. */
 @RegisterClass('ActSevenDayTaskItem')
-export class ActSevenDayTaskItem extends BaseItem<ActDayTask> {
+export class ActSevenDayTaskItem extends BaseItem<DayTaskRow> {
   @field text!: ImageRichText;
   @field btn!: ColorBtn;
 
