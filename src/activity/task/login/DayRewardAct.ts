@@ -27,6 +27,8 @@ export interface DayRow {
   day: number;
   prize: Thing;
   status: GoodsState;
+  /** What a tap does. Without it a tap tells what the reward is. */
+  onTap?(): void;
 }
 
 export function dayRows(id: number): DayRow[] {
