@@ -66,7 +66,6 @@ export class LineGameView extends View<number> {
   private restart(): void {
     if (!this.board.hasBegun || this.board.isDone) return;
     this.isHintUnlocked = false;
-    this.hideHint();
     this.board.restart();
     this.refresh();
   }
