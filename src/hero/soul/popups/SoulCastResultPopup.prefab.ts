@@ -32,5 +32,6 @@ const levels = node(
 
 export default successWindow('SoulCastResultPopup', ResPath.spinePath('soulcast_success'), {
   above: [levels],
+  hint: '点击任意位置关闭',
   below: [layoutList('gains', { size: [ROW[0], 0] }, { type: 'vertical', spacingY: 4 }, gain)],
 });
