@@ -33,7 +33,7 @@ export default popupFrame(
       itemIcon('thing', { scale: 1.5 }, { showNum: false, showLevel: false }),
     ),
     node(
-      'effect',
+      'burst',
       { scale: 1.6, active: false },
       comp(SpinePlayer, { source: ResPath.effectPath('burst_gold'), timeScale: 1.4 }),
     ),
