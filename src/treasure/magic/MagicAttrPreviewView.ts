@@ -37,7 +37,8 @@ export class MagicAttrPreviewView extends PopupView<{ magicCode: number }> {
       valuePrefix: '+',
       toFixed: 2,
       extraValue: canGrow ? most.get(kind) : undefined,
-      extraPrefix: 'MAX +',
+      extraPrefix: '(MAX+',
+      extraSuffix: ')',
     }));
     this.skills.items = traits.flatMap(trait => {
       const code = traitRow(trait, LAST)?.skill;
